@@ -6,13 +6,12 @@ const { build, colour } = edition;
 const name = edition.record.appName;
 const images = `./config/editions/${edition.name}/images`;
 
-// The files of the cloud project are secrets of whoever builds for a store. Without them the app runs without
-// analytics and crash reports.
+// The Firebase files are secrets of release builds. Without them the app runs without analytics and crash reports.
 const google = { android: './google-services.json', ios: './GoogleService-Info.plist' };
 const hasCloud = existsSync(google.android) && existsSync(google.ios);
 const [version = '', number = '1'] = build.version.split('+');
 
-/** Beside the toolkit's prebuilt parts they do not build as frameworks. They are part of every build. */
+/** These pods don't build as frameworks next to React Native's prebuilt ones. They are part of every build. */
 const cloudPods = ['RNFBApp', 'RNFBAnalytics', 'RNFBCrashlytics', 'RNFBMessaging'];
 
 const cloudPlugins: NonNullable<ExpoConfig['plugins']> = [
@@ -22,14 +21,14 @@ const cloudPlugins: NonNullable<ExpoConfig['plugins']> = [
   ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
 ];
 
-/** What reaches the scheme or the cloud service, in Apple's words: `docs/traces.md` in ours. */
+/** The data that leaves the phone, in Apple's categories. `docs/traces.md` explains it. */
 const collected = [
   ...['Name', 'EmailAddress', 'PhoneNumber', 'PhysicalAddress', 'UserID', 'Health', 'Fitness', 'PaymentInfo'],
   ...['PhotosorVideos', 'CustomerSupport', 'ProductInteraction', 'CrashData'],
-  // Of somebody who joins the family the scheme asks for race and disabilities.
+  // The form for a new dependant asks for race and disabilities.
   ...['DeviceID', 'SensitiveInfo'],
 ];
-/** What usage events tell of these. */
+/** Also used for analytics. */
 const measured = ['UserID', 'ProductInteraction'];
 
 const config: ExpoConfig = {
@@ -42,10 +41,10 @@ const config: ExpoConfig = {
     bundleIdentifier: build.applicationId,
     buildNumber: number,
     supportsTablet: true,
-    // "Save Image", in the view that shares a picture, would end the app without it.
+    // Without it "Save Image" in the share sheet crashes the app.
     infoPlist: { NSPhotoLibraryAddUsageDescription: 'Save a picture that you share to your photos' },
     googleServicesFile: hasCloud ? google.ios : undefined,
-    // The app encrypts only by what the phone brings.
+    // The app uses only the phone's own encryption.
     config: { usesNonExemptEncryption: false },
     privacyManifests: {
       NSPrivacyTracking: false,
@@ -63,16 +62,16 @@ const config: ExpoConfig = {
     package: build.applicationId,
     versionCode: Number(number),
     adaptiveIcon: { foregroundImage: `${images}/icon_foreground.png`, backgroundColor: colour },
-    // Health and money do not belong into the phone maker's backup.
+    // Keeps health and money out of Google's backup.
     allowBackup: false,
     permissions: [
-      // A medicine reminder has to come on the minute.
+      // Medicine reminders have to be on time.
       'android.permission.SCHEDULE_EXACT_ALARM',
-      // Without it a web view gives a video consultation no sound.
+      // Without it video calls in a web view have no sound.
       'android.permission.MODIFY_AUDIO_SETTINGS',
     ],
-    // The packages ask for more than the app needs: to draw over other apps, to install some, to download without a word,
-    // to read all files, to know the advertising id and which advertisement led here.
+    // Permissions that packages request and the app doesn't need: draw over other apps, install apps, download
+    // silently, read all files, and use the advertising id.
     blockedPermissions: [
       'android.permission.REQUEST_INSTALL_PACKAGES',
       'android.permission.SYSTEM_ALERT_WINDOW',
@@ -87,7 +86,7 @@ const config: ExpoConfig = {
   experiments: { chunking: { mode: 'granular' } },
   web: { bundler: 'metro', output: 'single', favicon: `${images}/icon.png` },
   plugins: [
-    // These work on what the ones below them have written.
+    // These plugins change the output of the ones below them.
     './tools/withOldCamerasOnly',
     './tools/withOwnNotificationColour',
     './tools/withFirebasePods',
@@ -111,7 +110,7 @@ const config: ExpoConfig = {
     [
       'expo-notifications',
       {
-        // Android draws its shape alone.
+        // Android uses only its shape.
         icon: `${images}/notification_icon.png`,
         color: colour,
         enableRemoteNotifications: hasCloud,
@@ -121,7 +120,7 @@ const config: ExpoConfig = {
       '@kingstinct/react-native-healthkit',
       {
         NSHealthShareUsageDescription: 'Count your steps, exercise and sleep towards your health score',
-        // Nothing is ever written, but the store refuses an app that doesn't say so.
+        // The app never writes health data, but the store requires this text.
         NSHealthUpdateUsageDescription: `${name} only reads your health data and never changes it`,
         background: false,
       },

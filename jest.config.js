@@ -26,5 +26,5 @@ const localBackend = {
   transform: { [SCRIPTS]: [compiler, options] },
 };
 
-// On a busy machine the code of a first test takes long to compile.
+// On a busy machine compiling the first test takes long.
 module.exports = { projects: [app, localBackend], testTimeout: 60_000 };

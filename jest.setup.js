@@ -1,4 +1,4 @@
-// Tests run without a phone: its services have stand-ins beside them in core/platform/__mocks__.
+// Stubs for the phone's services, from core/platform/__mocks__.
 jest.mock('./src/core/platform/alarms');
 jest.mock('./src/core/platform/biometrics');
 jest.mock('./src/core/platform/cloud');
@@ -15,6 +15,6 @@ jest.mock('./src/core/platform/seal');
 jest.mock('./src/core/platform/sharing');
 jest.mock('./src/core/platform/webview');
 jest.mock('./src/core/log/debug');
-// Nothing begins once a test has ended.
+// Keeps idle work from starting after a test has ended.
 jest.mock('./src/core/whenIdle');
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);

@@ -5,12 +5,15 @@ const edition = require('./config/edition');
 
 const config = getDefaultConfig(__dirname);
 
-// A module runs when something first needs it, not when the app starts: most of the app is not on the first screen.
+// Runs a module on first use, not at the start: the first screen needs only a few.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-/** The record as phones carry it: it announces the version of this very build, so that the first start waits for nothing. */
+/**
+ * The configuration that is bundled for phones. It names this build's version, so that the first start doesn't wait for
+ * a download.
+ */
 function carriedRecord() {
   const { name, build, record } = edition;
   const version = build.version.replace('+', '.');
@@ -18,13 +21,13 @@ function carriedRecord() {
   const file = join(folder, `appconfig-${name}.json`);
   mkdirSync(folder, { recursive: true });
   const text = JSON.stringify({ ...record, version: { ...record.version, android: version, ios: version } });
-  // Beside the local back end (tools/phone.mjs) its addresses have to hold from the first start too.
+  // With the local back end (tools/phone.mjs) the addresses must work from the first start.
   const { LOCAL_BACKEND: host } = process.env;
   writeFileSync(file, host ? text.replaceAll('https://api.kelo.example', host) : text);
   return file;
 }
 
-/** An address that begins with "/" lies on the page's own, and a phone has none: it would look for a connection for ever. */
+/** An address starting with "/" is relative to a web page. A phone has none, and every request would fail. */
 function checkAddresses() {
   const isRelease = process.argv.includes('export:embed') && process.env.NODE_ENV === 'production';
   const wrong = Object.keys(process.env).filter(
@@ -35,11 +38,11 @@ function checkAddresses() {
 
 checkAddresses();
 const carried = { type: 'sourceFile', filePath: carriedRecord() };
-/** What libraries bring to the first screen in a browser, though nothing there calls it. */
+/** Library code that the web app never calls. Leaving it out makes the first screen load faster. */
 const unused = [
-  // Animated lists, and with them all lists.
+  // Animated lists, which import all other lists.
   ['react-native-web', /\/Animated(Flat|Section)List$/],
-  // Two parsers of transforms: a browser reads those itself.
+  // Two parsers of transforms, which browsers parse themselves.
   ['react-native-svg', /^\.\/transform(ToRn)?$/],
 ];
 const isUnused = (name, from) => unused.some(([library, path]) => path.test(name) && from.includes(`/${library}/`));

@@ -4,7 +4,7 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   workers: 6,
-  // On a busy machine a page takes its time; a journey that is right must not fail for it.
+  // Generous, so that journeys don't fail on a busy machine.
   timeout: 90_000,
   expect: { timeout: 15_000 },
   forbidOnly: Boolean(process.env.CI),

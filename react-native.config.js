@@ -5,9 +5,9 @@ const hasCloud = existsSync(join(__dirname, 'GoogleService-Info.plist'));
 
 module.exports = {
   dependencies: {
-    // Its build step for iPhones ends the build where the file of the cloud project is missing.
+    // Its iOS build step fails without the Firebase file.
     '@react-native-firebase/crashlytics': hasCloud ? {} : { platforms: { ios: { scriptPhases: [] } } },
-    // Only the iPhone's health package needs it: on Android it would be compiled for nothing.
+    // Only the iOS health package needs it.
     'react-native-nitro-modules': { platforms: { android: null } },
   },
 };

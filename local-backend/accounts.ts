@@ -15,7 +15,7 @@ import {
 } from './router.ts';
 import { findPerson, findSignedIn, issueToken, type Member, type World } from './world.ts';
 
-/** Who can sign in, and what they change about themselves. */
+/** Sign-in, one-time PINs and profile pictures. */
 export const accounts: Route[] = [
   ...below('/product', [
     forMembers('POST', '/v1/:scheme/pushtoken', () => json({})),
@@ -57,12 +57,12 @@ export const accounts: Route[] = [
   ]),
 ];
 
-/** The record of somebody who has just signed in. */
+/** Issues a token and returns the user's record. */
 export function signedIn(call: Call, member: Member): string {
   return userRecord(call, member, issueToken(call.world, member));
 }
 
-/** The person as the legacy back end words one: every value is a text or null. Without a token they are not signed in. */
+/** The legacy back end's user record: every value is a text or null. Without a token the user is not signed in. */
 export function userRecord({ origin, world }: Call, member: Member, token?: string): string {
   const { account } = member;
   return JSON.stringify({

@@ -1,18 +1,18 @@
 import { forMembers, json, type MemberCall, notFound, type Reply, type Route } from './router.ts';
 
-// Hosts under which the administrator names things, the same as in `.env`.
+// Hosts in the administrator's identifiers. The same values are in `.env`.
 export const EXTENSION_BASE = 'http://administrator.kelo.example';
 export const DATA_SYSTEM_BASE = 'https://data.administrator.kelo.example';
 export const REGISTER_BASE = 'http://register.kelo.example';
 
-/** A route of the administrator below one membership; another membership than the family's is not found. */
+/** A route below `/memberships/…`. Replies with 404 for any other membership. */
 export function forMembership(method: string, path: string, answer: (call: MemberCall) => Reply): Route {
   return forMembers(method, `/memberships/:scheme/:memberNumber${path}`, (call) =>
     call.params.memberNumber === call.world.membership.number ? answer(call) : notFound,
   );
 }
 
-/** The administrator does not know what was asked for. */
+/** The administrator's reply for "not found". */
 export const unknown = json({ Response: { resultCode: 404 } });
 
 export function accepted(): Reply {

@@ -21,18 +21,18 @@ const MIME_TYPES: Record<string, string> = {
 
 const COMPRESSED_ALREADY = new Set(['.jpg', '.png', '.woff2']);
 
-/** A name with a hash of its content never changes what it stands for. */
+/** Files with a content hash in their name never change, so browsers may cache them for ever. */
 const HASHED_NAME = /[.-][0-9a-f]{32}\./;
 
 type Encoding = 'br' | 'gzip';
 
 const compressors: Record<Encoding, (content: Buffer) => Promise<Buffer>> = {
-  // The best quality saves another tenth, but takes seconds for the app's script.
+  // The highest quality saves 10 % more, but takes seconds for the app's script.
   br: (content) => promisify(brotliCompress)(content, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } }),
   gzip: (content) => promisify(gzip)(content),
 };
 
-/** Serves the built web app from `folder`; answers nothing for what is no part of it. */
+/** Serves the built web app from `folder`. Undefined when there is no such file. */
 export function createAppFiles(folder: string) {
   const compressed = new Map<string, Promise<Buffer>>();
 
@@ -63,10 +63,10 @@ export function createAppFiles(folder: string) {
   };
 }
 
-/** Every address without a file ending is a page of the app, which finds its own way from there. */
+/** An address without a file extension is a page of the app, and gets `index.html`. */
 function fileName(incoming: Incoming): string | undefined {
   if (incoming.method !== 'GET') return undefined;
-  // Joined to "/", no ".." leads out of the folder.
+  // Joining with "/" first keeps ".." from leaving the folder.
   const path = join('/', decodeURIComponent(pathOf(incoming)));
   return extname(path) ? path : '/index.html';
 }

@@ -15,7 +15,7 @@ interface Stay {
   admission?: string;
 }
 
-/** Hospital stays and medicine that need the scheme's word first. */
+/** Authorisations for hospital stays and chronic medicine. */
 export const authorisations: Route[] = [
   ...below('/administrator', [
     forMembership('GET', '/beneficiaries/:code/authorisations', ({ world, params }) => {
@@ -86,7 +86,7 @@ const practice = (number: string | undefined) => ({
   display: findPractice(number)?.name,
 });
 
-/** The request is a claim for something that has yet to happen. */
+/** The administrator takes a request in the format of a claim. */
 function requestStay({ world, body }: MemberCall): Reply {
   const { identifier, contained, hospitalization } = JSON.parse(body);
   const [hospital, doctor] = contained.map((resource: { identifier: { value: string }[] }) => resource.identifier[0]);
@@ -100,7 +100,7 @@ function requestStay({ world, body }: MemberCall): Reply {
   return accepted();
 }
 
-/** Naledi's medicine, as the administrator tells of it. */
+/** Naledi's chronic medicine, in the administrator's format. */
 function medicineBundle() {
   const created = dayFromToday(-120);
   const item = (code: string, display: string, value: number) => ({
@@ -134,7 +134,7 @@ function medicineBundle() {
   };
 }
 
-/** Themba has none, and Amo's cannot be read: pages must be able to tell the two apart. */
+/** Themba has no medicine, and Amo's reply is unreadable: pages must show the two differently. */
 function chronicAuthorisations(code: string | null): object {
   const start = dayFromToday(-120);
   const medicine = (nappiCode: string, medicationName: string, unit: string, monthly: number) => ({

@@ -1,7 +1,7 @@
 import { below, json, type MemberCall, open, type Route } from './router.ts';
 import { findSignedIn, inWorld } from './world.ts';
 
-/** The avatars' back end. Who asks stands in the body, the token too. */
+/** A route of the avatars' back end, which gets the token in the body. */
 function forOwners(path: string, answer: (call: MemberCall, body: Asked) => ReturnType<typeof json>): Route {
   return open('POST', path, (call) => {
     const body: Asked = JSON.parse(call.body);
@@ -29,7 +29,7 @@ const naledi = {
   spectacles: 'spectacles_none',
 };
 
-/** Each member's look, by dependant code. */
+/** Avatars by dependant code. */
 const looks = inWorld(() => new Map<string, Record<string, unknown>>([['00', naledi]]));
 
 const nudges = [
@@ -48,11 +48,11 @@ const nudges = [
   },
 ];
 
-/** Themba has neither a look nor a word with it: he is told something when he asks for it. */
+/** Themba has no avatar yet. He gets this advice on request. */
 const advice = [{ message: 'Drink a glass of water now.', state: 'base', nudgeData: {}, tapHereText: '' }];
 
 export const avatar: Route[] = below('/avatar/api/v1', [
-  // The same address gives a look and keeps one.
+  // The same address returns and saves an avatar.
   forOwners('/avatar/', ({ member, world }, { avatarConfig }) => {
     if (!avatarConfig) {
       return json({ avatarConfig: looks(world).get(member.code) ?? {}, nudgeData: member.code === '00' ? nudges : [] });

@@ -9,11 +9,11 @@ interface Coding {
   display?: string;
 }
 
-/** As the administrator takes it, and hands it out. */
+/** The administrator's format. */
 interface Account {
   id: string;
   identifier: { type: { text: string }; value: string }[];
-  /** The kind of account, then what it pays for. */
+  /** The type of account, then its use. */
   type: { coding: [Coding, Coding] };
   name: string;
   active: { start: string };
@@ -24,7 +24,6 @@ interface Account {
   };
 }
 
-/** The membership's bank accounts, and the banks to choose from. */
 export const banking: Route[] = [
   ...below('/administrator', [
     forMembership('GET', '/accounts', ({ world }) =>
@@ -50,7 +49,7 @@ const banks = { KAROO: 'Karoo Bank', PROTEA: 'Protea Bank', MARULA: 'Marula Savi
 
 const accountTypes = { SAVINGS: 'Savings account', CURRENT: 'Current account' };
 
-/** Two of them bear the same name. */
+/** Two branches have the same name. */
 const branches: Record<string, Record<string, string>> = {
   KAROO: { '250000': 'Pretoria', '250140': 'Johannesburg', '250655': 'Church Street', '250812': 'Church Street' },
   PROTEA: { '470010': 'Every branch' },
@@ -60,7 +59,7 @@ const branches: Record<string, Record<string, string>> = {
 const choices = (descriptions: Record<string, string>) =>
   Object.entries(descriptions).map(([code, description]) => ({ code, description }));
 
-/** For each thing that is paid for there is one account. */
+/** One account for each use. */
 const accountsIn = inWorld((world) => {
   const account = (number: string, bank: keyof typeof banks, branch: string, usage: string, display: string) => {
     const resource: Account = {
@@ -97,7 +96,7 @@ const accountsOf = (world: World): Account[] => [...accountsIn(world).values()];
 const numberOf = ({ identifier }: Account): string =>
   identifier.find(({ type }) => type.text === 'AccountNumber')?.value ?? '';
 
-/** What the bank would say, if anything. */
+/** The bank's refusal, if there is one. */
 const objection = (account: Account): Reply | undefined =>
   /^\d{6,}$/.test(numberOf(account)) ? undefined : refused('The bank does not know this account number', 400);
 

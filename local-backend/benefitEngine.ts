@@ -1,7 +1,7 @@
 import { below, forMembers, json, notFound, type Route } from './router.ts';
 import { savingsIn } from './wallet.ts';
 
-/** What is left of each benefit, and in the savings wallet. */
+/** Balances of the benefits and of the savings wallet. */
 export const benefitEngine: Route[] = below('/administrator/api/benefitengine', [
   forMembers('GET', '/:scheme/:memberNumber/:code/benefits', ({ world, params }) => {
     if (params.memberNumber !== world.membership.number) return notFound;

@@ -2,7 +2,7 @@ import { forMembership } from './administrator.ts';
 import { operation } from './legacy.ts';
 import { below, json, type Route } from './router.ts';
 
-/** What the plan pays for, and how much of it is left this year. */
+/** The plan's benefits and their yearly limits. */
 export const benefits: Route[] = [
   ...below('/administrator', [
     forMembership('GET', '/limits/:year', () => json({ insurance: familyLimits.map((limit) => insurance(limit)) })),
@@ -25,7 +25,7 @@ const familyLimits: Limit[] = [
   ['Preventive care', 2400, 0],
 ];
 
-/** By dependant code. The benefit that people use most comes first. */
+/** By dependant code, the most used benefit first. */
 const ownLimits: Record<string, Limit[]> = {
   '00': [
     ['Doctor visits', 6200, 2350],
@@ -46,7 +46,7 @@ const ownLimits: Record<string, Limit[]> = {
   ],
 };
 
-/** What one of the family has left of each benefit, by the names that members read. */
+/** A person's balances, under the names that the app displays. */
 export const leftOf = (code: string): { name: string; left: number; allowed: number }[] =>
   (ownLimits[code] ?? []).map(([benefit, allowed, used]) => ({
     name: benefitClasses.find((one) => one.benefit === benefit)?.displayName ?? benefit,

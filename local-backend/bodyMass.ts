@@ -1,7 +1,6 @@
 import { bodyMassIndex, keepMeasured } from './healthRecord.ts';
 import { below, forMembers, json, type MemberCall, type Reply, type Route } from './router.ts';
 
-/** What the product back end makes of a height and a weight. */
 export const bodyMass: Route[] = below('/product', [
   forMembers('POST', '/kelo-allegra-api/:scheme/api/v1/Ombrix/ClientDataPush', keep),
   forMembers('POST', '/v1/bmi/details/:scheme', ({ body }) => {
@@ -23,7 +22,7 @@ interface Pushed {
   dataPushResults: { keyValue: string; value: string }[];
 }
 
-/** It joins what is known of the member's health. */
+/** Adds the measurements to the health record. */
 function keep(call: MemberCall): Reply {
   const { legalReferenceNumber, dataPushResults }: Pushed = JSON.parse(call.body);
   const values = new Map(dataPushResults.map(({ keyValue, value }) => [keyValue, Number(value)]));

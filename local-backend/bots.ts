@@ -4,7 +4,7 @@ import { html, notFound, open, type Route } from './router.ts';
 interface Bot {
   title: string;
   questions: { key: string; text: string; answers: string[] }[];
-  /** The buttons after the last question, and what each tells the app; "{answers}" stands for all answers. */
+  /** The buttons after the last question, and the messages that each sends. "{answers}" stands for all answers. */
   ways: Record<string, string[]>;
 }
 
@@ -68,7 +68,7 @@ const bots: Record<string, Bot> = {
   },
 };
 
-/** The site of the chat bots. It talks to the app that shows it. */
+/** The chat bots' pages. They send messages to the app that embeds them. */
 export const botRoutes: Route[] = [
   open('GET', '/:name', ({ params }) => {
     const bot = Object.hasOwn(bots, params.name ?? '') ? bots[params.name ?? ''] : undefined;
@@ -95,7 +95,8 @@ const STYLE = `
       `;
 
 const SCRIPT = `
-        // A phone brings the channel. In a browser the app gives the page that it opens a sign by which it knows it again.
+        // On a phone the web view provides App. In a browser the page posts to its parent. The app put a secret behind
+        // "#", by which it recognises the page.
         const channel = 'App' + location.hash;
         window.App = window.App || { postMessage: (text) => parent.postMessage({ channel, data: String(text) }, '*') };
         const answers = [];

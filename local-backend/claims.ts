@@ -7,7 +7,7 @@ import { findPerson, findSignedIn, inWorld, type Person, type World } from './wo
 
 export interface Claim {
   number: string;
-  /** The beneficiary's code. */
+  /** Beneficiary code. */
   of: string;
   day: string;
   practice: Practice;
@@ -25,19 +25,19 @@ interface Item {
   benefit: string;
   remark: string;
   status: 'Approved' | 'Received' | 'Rejected';
-  /** In rand: what the practice asks, what the scheme has for it, and what it has paid; each once it is known. */
+  /** In rand: the practice's price, the scheme's rate and the amount paid. Missing while unknown. */
   charged?: number;
   rate?: number;
   paid?: number;
 }
 
-/** The principal member follows the claims of the whole family. */
+/** The principal member sees the claims of the whole family. */
 const isSeenBy =
   ({ code }: Person) =>
   ({ of }: Claim): boolean =>
     code === '00' || code === of;
 
-/** The family's claims: the administrator tells them line by line, the product back end claim by claim. */
+/** The family's claims. The administrator lists them by item, the product back end by claim. */
 export const claims: Route[] = [
   ...below('/administrator', [
     forMembership('GET', '/claims/:from/:to', ({ world, params, member }) => {
@@ -63,7 +63,7 @@ const practices = {
   clinic: { number: '0577140', name: 'Quiet Acre Day Clinic' },
 };
 
-/** What can be claimed, with what is asked for it and what the scheme pays; nothing for what the plan leaves out. */
+/** Name, code, benefit, the practice's price and the scheme's rate. A rate of 0 means "not covered". */
 const services = {
   visit: ['Consultation', '0190', 'Doctor visits', 520.5, 498.2],
   bloodTest: ['Blood test', '4025', 'Doctor visits', 186.4, 186.4],
@@ -88,7 +88,7 @@ type Service = keyof typeof services;
 
 const NUMBERS_APART = 13659;
 
-/** The last five months, the latest first. */
+/** Five months of claims, newest first. */
 const claimsIn = inWorld(() => {
   const rows: [daysAgo: number, of: string, practice: keyof typeof practices, ...items: Service[]][] = [
     [1, '02', 'doctor', 'visit', 'flu'],
@@ -122,7 +122,7 @@ const claimsIn = inWorld(() => {
   );
 });
 
-/** The scheme takes a few days to decide. */
+/** Claims stay undecided for a few days. */
 function itemFor(service: Service, daysAgo: number): Item {
   const [name, code, benefit, charged, rate] = services[service];
   const item = { name, code, benefit, charged, rate };
@@ -132,8 +132,8 @@ function itemFor(service: Service, daysAgo: number): Item {
 }
 
 /**
- * An account that a member sends in stands among her claims at once, before anybody has read it. What she sends for one
- * person on one day belongs together.
+ * An account that a member sends by e-mail appears as a claim at once. Accounts for the same person on the same day
+ * become one claim.
  */
 export function receiveAccount(world: World, { token, to, payload = '', fileName = '' }: Form): void {
   if (!findSignedIn(world, token) || to !== editionOf(world).content.claimsEmail) return;
@@ -150,11 +150,11 @@ export function receiveAccount(world: World, { token, to, payload = '', fileName
   claims.unshift({ number, of: patient.code, day, practice: { number: '', name: 'The account you sent' }, items });
 }
 
-/** The claims of one month, such as "2026-03". */
+/** `month` is, for example, "2026-03". */
 export const claimsOfMonth = (world: World, month: string): Claim[] =>
   claimsIn(world).filter(({ day }) => day.startsWith(month));
 
-/** For the eye: "R 3 850", "R 428.10". */
+/** "R 3 850" or "R 428.10". */
 export function inRand(amount: number): string {
   const [whole = '', cents] = amount.toFixed(amount % 1 ? 2 : 0).split('.');
   return `R\u00A0${whole.replace(/\B(?=(\d{3})+$)/g, '\u00A0')}${cents ? `.${cents}` : ''}`;
@@ -162,13 +162,13 @@ export function inRand(amount: number): string {
 
 export const paidOf = ({ items }: Claim): number => items.reduce((sum, { paid = 0 }) => sum + paid, 0);
 
-/** The member's latest claim of which something was paid. */
+/** The member's latest claim with a payment. */
 export function lastPaid({ world, member }: MemberCall): { amount: number; to: string } | null {
   const claim = claimsIn(world).find((one) => one.of === member.code && paidOf(one) > 0);
   return claim ? { amount: paidOf(claim), to: claim.practice.name } : null;
 }
 
-/** The newest claim on which the scheme has yet to decide. */
+/** The newest undecided claim. */
 export const onItsWay = ({ world, member }: MemberCall): Claim | undefined =>
   claimsIn(world)
     .filter(isSeenBy(member))
@@ -231,11 +231,11 @@ function inShort(world: World, { number, of, day, practice, items }: Claim) {
     provider: { practiceNumber: practice.number, practiceDisplay: practice.name },
     items: items.map(({ name, code, benefit, remark, status, charged, rate, paid }) => ({
       name,
-      // Medicine has nine digits.
+      // Codes of medicines have nine digits.
       nappiCode: code.length === 9 ? code : '',
       date: day,
       details: Object.entries({ claimed: charged, tariff: rate, vendor: paid })
-        // The first one also tells how an item stands of which no amount is known.
+        // The first entry carries the status, even if no amount is known.
         .filter(([kind, amount]) => kind === 'claimed' || amount !== undefined)
         .map(([amounts, amount]) => ({ benefit, remark, status, amounts, amount })),
     })),

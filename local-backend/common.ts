@@ -4,7 +4,7 @@ import { csv } from './csv.ts';
 import { operation } from './legacy.ts';
 import { below, json, open, type Route } from './router.ts';
 
-/** What the app asks for whoever uses it: the edition, the partners, a place for reports, a way for e-mails. */
+/** Requests that don't depend on the member: configuration, partners, usage log, location, e-mails. */
 export const common: Route[] = [
   ...below('/product', [
     open('GET', '/v2/config/:package/v:digits', (call) => json(configurationFor(call))),

@@ -2,26 +2,26 @@ import edition from '../config/edition.js';
 import type { Call } from './router.ts';
 import { members, type World } from './world.ts';
 
-/** Stands in the edition's addresses for the host of its back ends. */
+/** Placeholder host in the edition's addresses. Replaced with this server's. */
 const EDITION_HOST = 'https://api.kelo.example';
 
 type JsonObject = Record<string, unknown>;
 
 interface Configuration extends JsonObject {
   version: Record<string, unknown>;
-  /** Whether a service is on, by its route without "/". */
+  /** Switches services on or off, by route without "/". */
   modules?: Record<string, boolean>;
   strings: [Record<string, string>];
   content: Record<string, unknown>;
   ssoConfig?: { useSingleSignOn?: boolean } | null;
   veltConfig?: { authMode?: string } | null;
-  /** Names of policies by route. */
+  /** Policies that a page asks consent for, by route. */
   moduleConsents?: Record<string, string>;
 }
 
 const shipped: Configuration = edition.record;
 
-/** The edition's configuration for one caller: its back ends are here, and its app version is the current one. */
+/** The edition's configuration, with this server's addresses and the caller's version as the current one. */
 export function configurationFor({ origin, params, world }: Call): Configuration {
   const record: Configuration = JSON.parse(JSON.stringify(shipped).replaceAll(EDITION_HOST, origin));
   record.version = { ...record.version, android: params.digits, ios: params.digits, '': params.digits };
@@ -30,11 +30,11 @@ export function configurationFor({ origin, params, world }: Call): Configuration
   return editionOf(world, record);
 }
 
-/** The edition with the changes that were made while the app is tried. */
+/** The edition with the patches of `/local/config`. */
 export const editionOf = (world: World, record = shipped): Configuration =>
   world.configurationPatches.reduce(mergePatch, record) as Configuration;
 
-/** How to sign in as each sample member, in the words of the edition's sign-in page. */
+/** How to sign in as each sample member, for the edition's type of sign-in. */
 export function sampleSignIns(world: World, { ssoConfig, veltConfig }: Configuration = shipped): string[] {
   return members(world).map(({ code, email, account }) => {
     if (ssoConfig?.useSingleSignOn) {

@@ -4,7 +4,7 @@ import { dayFromToday } from './dates.ts';
 import { below, forMembers, json, type MemberCall, notFound, type Reply, type Route } from './router.ts';
 import { inWorld, type World } from './world.ts';
 
-/** The scheme's policies, and what each of the family has answered to them. */
+/** The scheme's policies, and the family's consents. */
 export const consents: Route[] = below('/administrator/consents/:scheme', [
   forMembers('GET', '/questions', ({ world }) =>
     json({
@@ -25,7 +25,7 @@ export const consents: Route[] = below('/administrator/consents/:scheme', [
 
 interface Policy {
   title: string;
-  /** By number. */
+  /** By question number. */
   questions: Record<string, string>;
 }
 
@@ -56,7 +56,7 @@ const policies: Record<string, Policy> = {
   },
 };
 
-/** Pages can ask for consents of their own; those in brackets may be put off. */
+/** The edition can name more policies for its pages. Those in brackets are optional. */
 function policiesOf(world: World): Record<string, Policy> {
   const names = Object.values(editionOf(world).moduleConsents ?? {}).flatMap((list) => list.split(','));
   const others = names.map((name) => name.replace(/[()]/g, '').trim()).filter((name) => name && !policies[name]);
@@ -73,7 +73,7 @@ function question(name: string, { title, questions }: Policy) {
   return { resourceType: 'Questionnaire', name, title, status: 'active', item };
 }
 
-/** By beneficiary. Nobody has answered yet to what is not here. */
+/** By beneficiary code. Missing policies are unanswered. */
 const answersIn = inWorld(() => new Map<string, Record<string, Answer>>());
 
 function answersOf(world: World, code: string): Record<string, Answer> {

@@ -17,7 +17,7 @@ import {
 import { talksOf } from './videoCalls.ts';
 import type { Person } from './world.ts';
 
-/** What the virtual-care partner keeps of consultations by video and of visits at its clinics. */
+/** Video consultations and clinic visits at the virtual-care partner. */
 export const consultations: Route[] = [
   ...below('/partner/api', [
     forMembers('GET', '/v1/Consultation/GetPatientConsultationRecords', byVideo),
@@ -37,7 +37,7 @@ export const consultations: Route[] = [
   ]),
 ];
 
-/** Of the services, as lines on a field of 24 by 24. */
+/** Icons of the services: SVG paths on a 24 x 24 grid. */
 const pictures: Record<string, string> = {
   'blood-pressure-check': 'M12 19C4 13 5 7 8.5 7 10.5 7 12 9 12 9s1.5-2 3.5-2C19 7 20 13 12 19M5 13h5l1.5-3 2 5 1-2H19',
   'wellness-screening': 'M7 6h10v14H7zM10 4h4v3h-4zM9.5 13.5l2 2 3.5-4',
@@ -55,7 +55,7 @@ const documents: Record<string, string[]> = {
   F3: ['Prescription', 'Blood pressure tablets 10 mg', 'One tablet each morning, for 6 months', 'Dr Johan Botha'],
 };
 
-/** In base64, as the partner hands documents out. */
+/** A PDF in base64. */
 function documentOf([title = '', ...lines]: string[]): string {
   return createPdf({ width: 420, height: 594 }, [
     { text: title, x: 30, y: 530, size: 30 },
@@ -63,13 +63,13 @@ function documentOf([title = '', ...lines]: string[]): string {
   ]).toString('base64');
 }
 
-/** Before the member tried the app. */
+/** Consultations from before this session. */
 const earlierTalks = [
   { daysAgo: 24, doctor: ['Lerato', 'Dube', '0145678'], files: ['F1', 'F2'] },
   { daysAgo: 97, doctor: ['Johan', 'Botha', '0145690'], files: ['F3'] },
 ];
 
-/** The partner finds them by the e-mail address of whoever called. */
+/** Found by the caller's e-mail address. */
 function byVideo(call: MemberCall): Reply {
   const { email } = queryOf(call);
   const caller = call.world.people.find((person) => person.email === email);
@@ -104,7 +104,6 @@ interface Visit {
   branchName: string;
   serviceCode: string;
   serviceName: string;
-  /** Code, name and value. */
   measured: [string, string, string][];
 }
 
@@ -162,7 +161,7 @@ function healthRecord({ world, body }: MemberCall): Reply {
   return json({ code: 200, status: 'OK', patientID: patient && `P${patient.code}`, consultations });
 }
 
-/** A screening comes as data from which the product back end makes a page, anything else as a document. */
+/** A screening is JSON, which the product back end turns into a page. Other reports are PDFs. */
 function healthReport(call: MemberCall): Reply {
   const { asssessmentId } = queryOf(call);
   const visit = call.world.people.flatMap(visitsOf).find(({ assessmentID }) => assessmentID === asssessmentId);

@@ -2,30 +2,30 @@ import type { OutgoingHttpHeaders } from 'node:http';
 import { type Incoming, json, open, pathOf, type Reply, type Route } from './router.ts';
 import { createWorld, type World } from './world.ts';
 
-/** One running back end: its world, the answers planned for it, and what it was asked. */
+/** The state of one running server: its data, the planned replies and the requests so far. */
 export interface Stage {
   world: World;
   plannedReplies: PlannedReply[];
   requests: Incoming[];
 }
 
-/** An answer in place of the real one. Without `status` and `body` the real one comes, late or with more headers. */
+/** Replaces a reply. Without `status` and `body` the real reply is sent, with `delay` and `headers` applied. */
 interface PlannedReply {
-  /** Any method when left out. */
+  /** Default: any method. */
   method?: string;
-  /** The path, with or without its query; `*` at the end stands for any rest. */
+  /** With or without the query. A `*` at the end matches any rest. */
   path: string;
   status?: number;
   headers?: OutgoingHttpHeaders;
-  /** Text as it stands; anything else goes out as JSON. */
+  /** Sent as text if it is a string, else as JSON. */
   body?: unknown;
-  /** Milliseconds to wait first. */
+  /** In milliseconds. */
   delay?: number;
-  /** How many requests get it; all until the next reset when left out. */
+  /** How many requests get it. Default: all until the next reset. */
   times?: number;
-  /** Breaks the connection. */
+  /** Closes the connection without a reply. */
   drop?: boolean;
-  /** The back end does what it was asked all the same: only its answer is another one, or lost. */
+  /** Processes the request all the same. Only its reply is replaced or lost. */
   works?: boolean;
 }
 
@@ -33,7 +33,7 @@ export function createStage(): Stage {
   return { world: createWorld(), plannedReplies: [], requests: [] };
 }
 
-/** The routes with which tests, and people who try the app, shape the stage. */
+/** Routes that control the server, for tests and for trying out failures. */
 export function controlRoutes(stage: Stage): Route[] {
   return [
     open('POST', '/reset', () => {
@@ -44,7 +44,7 @@ export function controlRoutes(stage: Stage): Route[] {
       stage.world.configurationPatches.push(JSON.parse(body));
       return done;
     }),
-    // The latest plan goes first; an empty list takes back all plans.
+    // The latest plan wins. An empty list removes all plans.
     open('POST', '/replies', ({ body }) => {
       const planned: PlannedReply[] = [JSON.parse(body)].flat();
       if (planned.some(({ path }) => typeof path !== 'string'))
@@ -56,7 +56,7 @@ export function controlRoutes(stage: Stage): Route[] {
   ];
 }
 
-/** The planned reply whose turn it is for this request, counted as used. */
+/** The planned reply for this request. Counts it as used. */
 export function takePlannedReply(stage: Stage, incoming: Incoming): PlannedReply | undefined {
   const planned = stage.plannedReplies.find((candidate) => isFor(candidate, incoming) && candidate.times !== 0);
   if (planned?.times) planned.times -= 1;

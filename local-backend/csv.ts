@@ -3,7 +3,7 @@ import type { Call, Reply } from './router.ts';
 const quoted = (text: string): string => `"${text.replaceAll('"', '""')}"`;
 const line = (texts: string[]): string => `${texts.map(quoted).join(',')}\r\n`;
 
-/** Writes the rows of a table as CSV, below the names of their columns. */
+/** Turns a table into CSV with a header row. */
 export function csv({ body }: Pick<Call, 'body'>): Reply {
   const { data }: { data: Record<string, string>[] } = JSON.parse(body);
   const names = [...new Set(data.flatMap(Object.keys))];

@@ -2,7 +2,7 @@ import { accepted, forMembership, refused } from './administrator.ts';
 import { below, type MemberCall, type Reply, type Route } from './router.ts';
 import { type Address, findPerson, type Person } from './world.ts';
 
-/** Who joins the family's membership, who leaves it, and the papers that go with that. */
+/** Adding and removing dependants, and the documents for it. */
 export const dependants: Route[] = below('/administrator', [
   forMembership('POST', '/beneficiaries/add', add),
   forMembership('POST', '/beneficiaries/terminate', terminate),
@@ -15,7 +15,7 @@ interface Coded {
   coding: { display?: string }[];
 }
 
-/** Of a new dependant, as far as this world remembers it. */
+/** The fields of a new dependant that this server uses. */
 interface Patient {
   identifier: { type: { text: string }; value: string }[];
   name: { family?: string; given: string[]; prefix: string[] }[];

@@ -5,14 +5,14 @@ import { createPdf, type PdfText } from './pdf.ts';
 import { below, file, forMembers, json, notFound, open, type Reply, type Route } from './router.ts';
 import type { World } from './world.ts';
 
-/** What members can read on paper: their own documents, and those that the scheme has for everybody. */
+/** The member's certificates and statements, and the scheme's brochures. */
 export const documents: Route[] = [
   ...below('/administrator', [
     forMembership('GET', '/certificates/member', ({ world }) =>
       letter(world, 'Certificate of membership', covered(world)),
     ),
     forMembership('GET', '/certificates/tax/:year', ({ world, params: { year = '' } }) => {
-      // A tax year ends with February.
+      // A tax year ends in February.
       const isOver = year >= world.membership.start.slice(0, 4) && new Date() >= new Date(Number(year), 2);
       return isOver ? letter(world, `Tax certificate ${year}`, ['Contributions: R 58 320.00']) : notFound;
     }),
@@ -83,7 +83,7 @@ function claimLines(world: World, month: string): string[] {
   return lines.length > 0 ? lines : ['No claims in this month'];
 }
 
-/** For every month of the membership that is over. The period comes without a zero: "2026-3". */
+/** For past months of the membership. `period` has no leading zero: "2026-3". */
 function statement(world: World, period = '', linesOf: (month: string) => string[]): Reply {
   const month = period.replace(/-(\d)$/, '-0$1');
   const thisMonth = new Date().toLocaleDateString('sv-SE').slice(0, 7);

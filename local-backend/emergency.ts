@@ -2,7 +2,6 @@ import { below, forMembers, json, type Route } from './router.ts';
 
 export const NURSE = '0800 000 001';
 
-/** Whom the scheme's members call in an emergency. */
 export const emergency: Route[] = below('/product', [
   forMembers('GET', '/v1/contacts/emergency/:scheme', () =>
     json([

@@ -7,7 +7,7 @@ import { below, forMembers, json, type MemberCall, type Route } from './router.t
 import { savingsIn } from './wallet.ts';
 import { findPerson } from './world.ts';
 
-/** One control of a screen, in the words that the app draws. */
+/** One control of a screen. The app draws it by its `kind`. */
 interface Control {
   kind: string;
   [field: string]: string | Control[] | undefined;
@@ -15,7 +15,7 @@ interface Control {
 
 type Feed = (call: MemberCall) => Control;
 
-/** The screens that the product back end describes. */
+/** Screens that the product back end describes. */
 export const feeds: Route[] = below('/product', [
   forMembers('POST', '/v5/get/feed/:scheme/:name', (call) => {
     const name = call.params.name ?? '';
@@ -26,7 +26,7 @@ export const feeds: Route[] = below('/product', [
   }),
 ]);
 
-/** Path of another feed; links to feeds are in small letters. */
+/** The path of another feed. Links to feeds are in lower case. */
 function feedPath({ params }: MemberCall, name: string): string {
   return `v5/get/feed/${params.scheme?.toLowerCase()}/${name}`;
 }
@@ -69,7 +69,7 @@ function button(words: string, tap: string, look?: string): Control {
 
 const line: Control = { kind: 'line' };
 
-/** What most members open the app for, answered before they ask: what is left, and what was paid to whom. */
+/** The answers that most members look for: the remaining benefit and the last payment. */
 function answers(call: MemberCall): Control[] {
   const [[visits], claim] = [leftOf(call.member.code), lastPaid(call)];
   const answer = (tap: string, ...words: Parameters<typeof figure>): Control => ({
@@ -84,7 +84,7 @@ function answers(call: MemberCall): Control[] {
   ];
 }
 
-/** A claim is followed like a parcel. */
+/** The progress of the newest undecided claim. */
 function parcel(call: MemberCall): Control[] {
   const claim = onItsWay(call);
   if (!claim) return [];
@@ -113,7 +113,7 @@ const person = '59407';
 const people = '59394';
 const place = '59402';
 
-/** Every feature, as rows under headings, by the names of their pages. A row opens a page, or another feed by its name. */
+/** All features by heading. A route with "/" is a page, any other one a feed. */
 const services: [heading: string, ...rows: [title: string, words: string, icon: string, route: string][]][] = [
   [
     'Your cover',
@@ -164,7 +164,7 @@ const services: [heading: string, ...rows: [title: string, words: string, icon: 
   ],
 ];
 
-/** Only the principal member has these. */
+/** For the principal member only. */
 const ofPrincipal = ['/manage-dependant', '/pursely-page'];
 
 function isOffered({ member, world }: MemberCall, way: string): boolean {
@@ -374,7 +374,7 @@ const screens = new Map<string, Feed>([
   ],
 ]);
 
-/** Names of the last months, the newest first. */
+/** Names of the last months, newest first. */
 function lastMonths(count: number): string[] {
   const now = new Date();
   return Array.from({ length: count }, (_, ago) =>

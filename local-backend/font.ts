@@ -1,4 +1,4 @@
-/** What a document must know of a typeface: how wide its letters are, from " " to "ÿ", in thousandths of their size. */
+/** The letter widths that a PDF needs, from " " to "ÿ", in thousandths of the font size. */
 export function readFont(file: Buffer): { first: number; widths: number[] } {
   const tableAt = (name: string): number => file.readUInt32BE(file.indexOf(name, 12, 'latin1') + 8);
   const unit = file.readUInt16BE(tableAt('head') + 18) / 1000;
@@ -9,7 +9,7 @@ export function readFont(file: Buffer): { first: number; widths: number[] } {
   return { first, widths: Array.from({ length: 224 }, (_, place) => Math.round(widthOf(glyphOf(first + place)))) };
 }
 
-/** Letters stand in ranges, each with its distance to the numbers of its glyphs, or to a list of them. */
+/** Reads the font's character map. It has ranges of letters, each with an offset to its glyphs or to a list of them. */
 function glyphsIn(file: Buffer, cmap: number): (letter: number) => number {
   const records = Array.from({ length: file.readUInt16BE(cmap + 2) }, (_, index) => cmap + 4 + 8 * index);
   const unicode = records.find((at) => file.readUInt32BE(at) === 0x30001) ?? cmap + 4;

@@ -13,7 +13,7 @@ import {
 } from './router.ts';
 import { inWorld } from './world.ts';
 
-/** The health-data platform, on the virtual-care partner's host: devices, and what an iPhone knows. */
+/** The health-data platform, on the virtual-care partner's host: linked devices and data from iPhones. */
 export const healthData: Route[] = [
   ...below('/partner/api/v1/OmbrixActivity', [
     forMembers('POST', '/RegisterNewProfile', registerProfile),
@@ -32,7 +32,7 @@ export const healthData: Route[] = [
 
 const access = { key: 'local', secret: 'local' };
 
-/** Only the app itself may send data, whoever is signed in. */
+/** Checks the app's own credentials. The member's don't count here. */
 function forTheApp({ headers }: Call): Reply {
   const expected = `Basic ${btoa(`${access.key}:${access.secret}`)}`;
   return headers.authorization === expected ? json({}) : json({ error: 'Unknown app' }, 401);
@@ -48,7 +48,7 @@ function registerProfile({ world, body }: MemberCall): Reply {
   return json({ profileId: `PR${profiles.size}` });
 }
 
-/** In a browser the app listens only to pages that know what stands behind "#" in the address that it opened. */
+/** In a browser the app only accepts messages from pages that know the secret behind "#" in their address. */
 function devicePage(call: Call): Reply {
   const back = new URL(queryOf(call).returnUrl ?? call.origin).href;
   const devices = ['Watch', 'Fitness band', 'Scale', 'Blood pressure monitor'];

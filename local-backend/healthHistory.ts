@@ -1,9 +1,8 @@
 import { dayFromToday } from './dates.ts';
 
-/** One value of somebody's health. */
 export interface Reading {
   of: Measured;
-  /** "24.5"; a blood pressure is "128/82". */
+  /** Such as "24.5", or "128/82" for a blood pressure. */
   value: string;
   date: string;
   source: string;
@@ -11,13 +10,13 @@ export interface Reading {
 
 export type Measured = 'bmi' | 'bloodpressure' | 'cholesterol' | 'glucose';
 
-/** Each kind of entry has texts of its own. */
+/** Each kind of entry has other fields. */
 interface Entry {
   date: string;
   [text: string]: unknown;
 }
 
-/** All that is known of one person's health, the newest first. */
+/** Newest first. */
 export interface HealthHistory {
   readings: Reading[];
   admissions: Entry[];
@@ -26,11 +25,11 @@ export interface HealthHistory {
   pathology: Entry[];
   physicalscreenings: Entry[];
   chronicConditions: object[];
-  /** What her fitness device is called, and what it measures; `isLinked` while it still sends. */
+  /** The fitness device and what it measures. `isLinked` while it still sends data. */
   device?: { name: string; isLinked: boolean; kinds: string[] };
 }
 
-/** One value a month, the newest first. */
+/** One value a month, newest first. */
 const monthly = (of: Measured, source: string, ...values: string[]): Reading[] =>
   values.map((value, months) => ({ of, value, source, date: dayFromToday(-3 - 30 * months) }));
 
@@ -192,7 +191,7 @@ const themba = (): HealthHistory => ({
   },
 });
 
-/** Whoever is not here has never been seen by anybody. */
+/** People without an entry have no history. */
 export const histories = new Map([
   ['00', naledi],
   ['01', themba],

@@ -7,7 +7,7 @@ import { inWorld } from './world.ts';
 
 const lists = ['admissions', 'consultations', 'medications', 'pathology', 'physicalscreenings'] as const;
 
-/** The personal health record. Members see and add to their own only. */
+/** The personal health record. Members can only read and change their own. */
 export const healthRecord: Route[] = below('/product/v1/phr', [
   forMembers('POST', '/summary', summary),
   ...lists.map((list) =>
@@ -42,7 +42,7 @@ const names: Record<Measured, [name: string, unit: string]> = {
   glucose: ['Glucose', 'mmol/L'],
 };
 
-/** Up to where a value is low, good and a little raised. */
+/** Upper limits of the ranges "low", "good" and "a little raised". */
 const limits: Record<Measured, [low: number, good: number, raised: number]> = {
   bmi: [18.5, 28, 30],
   bloodpressure: [50, 135, 140],
@@ -85,7 +85,7 @@ function summary(call: MemberCall): Reply {
   });
 }
 
-/** A day or a month of a graph: "2026-03" is the beginning of all its days. */
+/** A day or a month of a graph. `when` is the start of its dates: "2026-03". */
 interface Span {
   label: string;
   when: string;
@@ -105,14 +105,14 @@ function weekday(ago: number): Span {
 
 const monthsIn: Record<string, number> = { threeMonths: 3, sixMonths: 6, year: 12 };
 
-/** What a graph shows, the newest first. */
+/** The days or months of a graph, newest first. */
 function spansOf(dateType: string): Span[] {
   if (dateType === 'today') return [{ label: 'Today', when: dayFromToday(0) }];
   if (dateType === 'week') return Array.from({ length: 7 }, (_, ago) => weekday(ago));
   return Array.from({ length: monthsIn[dateType] ?? 0 }, (_, ago) => month(ago));
 }
 
-/** A graph of values, of which one says "0" where there are none. */
+/** Without values the graph has a single point "0". */
 function graph(call: MemberCall): Reply {
   const { dateType } = JSON.parse(call.body);
   const measured = call.params.measured ?? '';
@@ -132,7 +132,6 @@ function graph(call: MemberCall): Reply {
   });
 }
 
-/** One score a month. */
 const scoresOf = ({ member }: MemberCall) =>
   (scores.get(member.code) ?? []).map((score, ago) => ({
     of: 'healthscore',
@@ -141,7 +140,7 @@ const scoresOf = ({ member }: MemberCall) =>
     source: 'Health score',
   }));
 
-/** What each measurement is around, in its unit, and by how much it differs from day to day. */
+/** Unit, usual value and daily variation. */
 const measurements: Record<string, [unit: string, usual: number, change: number]> = {
   HeartRate: ['bpm', 68, 6],
   Steps: ['steps', 7200, 1900],
@@ -152,7 +151,7 @@ const measurements: Record<string, [unit: string, usual: number, change: number]
   Sleep: ['hours', 7.5, 1],
 };
 
-/** All that a device measured some days or months ago. */
+/** The device's measurements, some days or months ago. */
 const measuredBy = ({ name, kinds }: NonNullable<HealthHistory['device']>, ago: number) => ({
   name,
   measurements: kinds.map((kind) => {
@@ -162,7 +161,7 @@ const measuredBy = ({ name, kinds }: NonNullable<HealthHistory['device']>, ago: 
   }),
 });
 
-/** What a fitness device measured, the oldest first. */
+/** Oldest first. */
 function wearableGraph(call: MemberCall): Reply {
   const { dateType } = JSON.parse(call.body);
   const { device } = historyOf(call);
@@ -192,7 +191,7 @@ const influences = {
   steps: 'green',
 };
 
-/** Nothing is known of a month without a score. */
+/** A month without a score has no data points either. */
 function compareScores(call: MemberCall): Reply {
   const { dateOne, dateTwo } = JSON.parse(call.body);
   const data = [dateOne, dateTwo].map((day: string) => {
@@ -203,7 +202,7 @@ function compareScores(call: MemberCall): Reply {
   return json({ data });
 }
 
-/** What members may measure themselves. */
+/** Measurements that members can enter. */
 const inputs = [
   { name: 'Weight', code: 'WT', type: 'decimal', unit: 'kg', min: 20, max: 300 },
   { name: 'Height', code: 'HT', type: 'decimal', unit: 'cm', min: 50, max: 250 },
@@ -219,7 +218,7 @@ interface Submitted {
   indicators: { name: string; value: string }[];
 }
 
-/** What somebody has measured herself is the newest value from then on. */
+/** Saves measurements as the newest values. */
 function submit(call: MemberCall): Reply {
   const body: Submitted = JSON.parse(call.body);
   const values = new Map(body.indicators.map(({ name, value }) => [name, Number(value)]));
@@ -234,7 +233,7 @@ function submit(call: MemberCall): Reply {
   return json({ status: 'success', message: 'Saved', data: body });
 }
 
-/** Adds what somebody has measured herself, by the names of the inputs. Answers whether it tells anything. */
+/** Adds readings; `values` are by input name. Returns false when they give no reading. */
 export function keepMeasured(call: MemberCall, values: Map<string, number>): boolean {
   const added = Object.entries(readingsFrom(values)).flatMap(([of, value]) =>
     value ? [{ of: of as Measured, value, date: dayFromToday(0), source: 'Self captured' }] : [],
@@ -243,7 +242,7 @@ export function keepMeasured(call: MemberCall, values: Map<string, number>): boo
   return added.length > 0;
 }
 
-/** Of kilograms and centimetres. */
+/** From kilograms and centimetres. */
 export const bodyMassIndex = (weight: number, height: number): string => (weight / (height / 100) ** 2).toFixed(1);
 
 function readingsFrom(values: Map<string, number>): Partial<Record<Measured, string>> {
@@ -257,7 +256,6 @@ function readingsFrom(values: Map<string, number>): Partial<Record<Measured, str
   };
 }
 
-/** The whole record on one page. */
 function report(call: MemberCall): Reply {
   const { firstName, lastName } = call.member;
   const lines = historyOf(call).readings.map(({ of, value, date }) => `${date}   ${names[of].join(', ')}: ${value}`);

@@ -2,7 +2,7 @@ import { dayFromToday } from './dates.ts';
 import { below, forMembers, json, type MemberCall, queryOf, type Reply, type Route } from './router.ts';
 import type { Member } from './world.ts';
 
-/** Health scores, which the virtual-care partner works out. */
+/** The health scores of the virtual-care partner. */
 export const healthScore: Route[] = below('/partner', [
   forMembers('POST', '/api/v1/Ombrix/RegisterPatientForHealthScore', ({ member }) =>
     json({ patientId: patientId(member) }),
@@ -12,13 +12,12 @@ export const healthScore: Route[] = below('/partner', [
 
 const patientId = ({ code }: Member): string => `P${code}`;
 
-/** Scores of the last months, the newest first. */
+/** One score a month, newest first, by dependant code. */
 export const scores = new Map([
   ['00', [72, 70, 71, 66, 63, 58, 57, 49]],
   ['01', [54, 55, 48, 41, 29]],
 ]);
 
-/** Members see their own score only. */
 function latestScore(call: MemberCall): Reply {
   const { member } = call;
   const { legalReferenceNumber, numberOfScores } = queryOf(call);
@@ -48,7 +47,7 @@ function latestScore(call: MemberCall): Reply {
   });
 }
 
-/** A morning about so many months ago, without a zone as the partner sends it. */
+/** About `months` months ago. The partner sends no time zone. */
 function monthsAgo(months: number): string {
   return `${dayFromToday(-30 * months)}T08:00:00`;
 }

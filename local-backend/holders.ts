@@ -1,31 +1,30 @@
 import { inWorld, type Member, members, type Person, type World } from './world.ts';
 
-/** Every one-time PIN of this world. */
+/** The one-time PIN, always the same. */
 const PIN = '12345';
 
 export const isRightPin = (pin: string | undefined): boolean => pin === PIN;
 
-/** Who signs in with an account of their own, but is no member of the scheme. */
+/** People with an account who are not members of the scheme. */
 const guests = inWorld<Member[]>(() => []);
 
-/** Who has asked for an account, and not sent its one-time PIN yet. */
+/** New accounts that wait for their one-time PIN. */
 const applicants = inWorld<Set<Member>>(() => new Set());
 
-/** Everybody who can sign in. */
 export const holders = (world: World): Member[] => [...members(world), ...guests(world)];
 
-/** Names and addresses are typed on phones, which like to begin them with a capital. */
+/** Ignores case: phones like to start a text with a capital. */
 export const same = (known: string | null, typed: string | undefined): boolean =>
   known !== null && known.toLowerCase() === typed?.trim().toLowerCase();
 
 export const holderOf = (world: World, email: string | undefined): Member | undefined =>
   holders(world).find((holder) => same(holder.email, email));
 
-/** Whose account is known by this address, though it may wait for its first one-time PIN. */
+/** Also finds accounts that wait for their one-time PIN. */
 export const knownBy = (world: World, email: string | undefined): Member | undefined =>
   holderOf(world, email) ?? [...applicants(world)].findLast((applicant) => same(applicant.email, email));
 
-/** Opens an account that can be used once it is confirmed. */
+/** Creates an account, which `confirm` activates. */
 export function openAccount(world: World, person: Person, email: string, password: string): Member {
   const id = String(42 + holders(world).length + applicants(world).size);
   const applicant = { ...person, email, account: { id, userName: email.split('@')[0] ?? '', password } };
@@ -33,7 +32,7 @@ export function openAccount(world: World, person: Person, email: string, passwor
   return applicant;
 }
 
-/** Who has sent the right PIN. An account that was only applied for can be used from now on. */
+/** Call it after the right PIN. Activates a new account. */
 export function confirm(world: World, isAsked: (holder: Member) => boolean): Member | undefined {
   const applicant = [...applicants(world)].findLast(isAsked);
   if (!applicant) return holders(world).find(isAsked);
@@ -46,7 +45,7 @@ export function confirm(world: World, isAsked: (holder: Member) => boolean): Mem
 
 const noAddress = { line: '', suburb: '', city: '', postalCode: '' };
 
-/** Somebody of whom the scheme knows nothing. */
+/** A person who is unknown to the scheme. */
 export const stranger = (idNumber: string): Person => ({
   code: '',
   title: '',

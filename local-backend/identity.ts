@@ -5,18 +5,18 @@ import { draw } from './pages.ts';
 import { below, type Call, forMembers, html, json, notFound, open, type Reply, type Route } from './router.ts';
 import { findPerson, inWorld, type Member, type Person, type World } from './world.ts';
 
-/** What the product back end gives out for the identity service, once each. */
+/** One-time tokens of the product back end for the identity service. */
 const passes = inWorld<Map<string, Member>>(() => new Map());
 
 const refusal = (error: string): Reply => json({ error }, 400);
 const wrongPin = refusal('This PIN is not right');
 const success = json({ success: true });
 
-/** A route that takes JSON and answers everybody. */
+/** A JSON route that needs no sign-in. */
 const asked = (path: string, answer: (body: Record<string, string>, call: Call) => Reply): Route =>
   open('POST', path, (call) => answer(JSON.parse(call.body), call));
 
-/** The single sign-on: the product back end's part of it, the identity service, and the provider's own page. */
+/** The single sign-on: the product back end, the identity service and the provider's own page. */
 export const identity: Route[] = [
   ...below('/product', [
     asked('/v3/register/b2c/checkuser', (who, { world }) => {
@@ -61,14 +61,14 @@ export const identity: Route[] = [
       return holder ? json({ idToken: tokenOf(world, holder) }) : refusal('INVALID_CUSTOM_TOKEN');
     }),
     open('GET', '/oauth2/v2.0/authorize', resetPage),
-    // In a browser only the page itself can say where it is.
+    // In a browser the app can't read the address of an embedded page, so the page posts it.
     open('GET', '/signed-in', () =>
       html(draw({ title: 'Done', content: '<script>parent.postMessage(location.href, "*")</script>' })),
     ),
   ]),
 ];
 
-/** Some pages want more digits than the number has. */
+/** Ignores leading zeros: some forms require more digits than the number has. */
 const isNumberOf = ({ membership }: World, typed = ''): boolean =>
   typed.replace(/^0+/, '') === membership.number.replace(/^0+/, '');
 
@@ -139,7 +139,6 @@ function row({ membership }: World, { code, title, firstName, lastName, birthDat
   };
 }
 
-/** The identity provider's page for a new password. */
 function resetPage({ path, origin }: Call): Reply {
   const { searchParams } = new URL(path, origin);
   const { href } = new URL(searchParams.get('redirect_uri') ?? '/', origin);

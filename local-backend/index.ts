@@ -50,7 +50,7 @@ import { virtualCare } from './virtualCare.ts';
 import { wallet } from './wallet.ts';
 
 interface Options {
-  /** Any free one when left out. */
+  /** Default: any free port. */
   port?: number;
   /** Folder of the built web app, served at "/". */
   app?: string;
@@ -58,12 +58,10 @@ interface Options {
 
 export interface LocalBackend {
   url: string;
-  /** How to sign in as each sample member. */
   signIns: string[];
   stop(): Promise<void>;
 }
 
-/** One line for each subject. */
 const backEndRoutes = [
   ...accounts,
   ...authorisations,
@@ -106,15 +104,15 @@ const backEndRoutes = [
   memberGuide,
 ];
 
-/** Addresses of back ends: never a page of the app, even where nothing answers. */
+/** Back-end paths never fall back to a page of the app. */
 const BACK_END = /^\/+(administrator|avatar|chat|identity|legacy|messaging|partner|product|questions)\//;
 
-/** Plays every back end of the app on one address; each call starts one with a world of its own. */
+/** Stubs all back ends of the app on one port. Each call starts a server with its own data. */
 export async function startLocalBackend({ port = 0, app }: Options = {}): Promise<LocalBackend> {
   const stage = createStage();
   const respond = createResponder(stage, app);
   const server = createServer((request, response) => void serve(respond, request, response));
-  // What breaks on a connection in its second use is sent again by the browser, unseen by the app.
+  // Browsers silently retry a request that fails on a reused connection, and planned failures would go unnoticed.
   server.maxRequestsPerSocket = 1;
   const sockets = createSockets(talk);
   server.on('upgrade', sockets.accept);
@@ -133,7 +131,7 @@ export async function startLocalBackend({ port = 0, app }: Options = {}): Promis
   };
 }
 
-/** Finds the reply to a request; none means that the connection breaks. */
+/** Undefined closes the connection. */
 type Responder = (incoming: Incoming) => Promise<Reply | undefined>;
 
 const notForYou = json({ error: 'Only this computer may ask, by a page of the app or by none' }, 403);
@@ -153,7 +151,7 @@ function createResponder(stage: Stage, app?: string): Responder {
     const planned = takePlannedReply(stage, incoming);
     const work = () => answer(backEndRoutes, incoming, stage.world);
     const done = planned?.works ? work() : null;
-    // A reply that is still waiting must not keep a stopped process alive.
+    // `ref: false`: a delayed reply must not keep the process alive.
     if (planned?.delay) await wait(planned.delay, undefined, { ref: false });
     if (planned?.drop) return undefined;
     return planned ? plannedAnswer(planned, () => done ?? work()) : work();
@@ -167,7 +165,7 @@ async function serve(respond: Responder, request: IncomingMessage, response: Ser
     if (reply) send(response, reply);
     else request.socket.destroy();
   } catch (error) {
-    // Unreadable JSON or a malformed address is the caller's fault, anything else is ours.
+    // Unreadable JSON or a malformed address is the caller's fault.
     const status = error instanceof SyntaxError || error instanceof URIError ? 400 : 500;
     send(response, json({ error: String(error) }, status));
   }

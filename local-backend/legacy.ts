@@ -6,7 +6,7 @@ interface Refusal {
   error: string;
 }
 
-/** An operation of the legacy back end: a form post, answered with a text, which may hold JSON itself. */
+/** A route of the legacy back end: a form post with a text as the reply. The text may be JSON. */
 export function operation(path: string, answer: (form: Form, call: Call) => string | Refusal): Route {
   return open('POST', path, (call): Reply => {
     const outcome = answer(Object.fromEntries(new URLSearchParams(call.body)), call);

@@ -35,7 +35,7 @@ async function signIn(userName = 'naledi', dependantCode = '00', at = backend) {
   return { authorization: JSON.parse(response).keloToken };
 }
 
-test('signs the sample members in, each as themselves, and refuses a wrong password', async () => {
+test('signs the sample members in, and refuses a wrong password', async () => {
   const { response } = await legacy('user/login', { param1: 'themba@example.co.za', param2: 'Protea-2027' });
   expect(JSON.parse(response)).toMatchObject({ ID: '43', userType: '0', Name: 'Themba', memberNumber: '004127758' });
 
@@ -44,7 +44,7 @@ test('signs the sample members in, each as themselves, and refuses a wrong passw
   expect(await legacy('velt/user/auth', { username: 'naledi', password: 'x', dependantCode: '00' })).toEqual(refused);
 });
 
-test('a changed address is there on the next read, and only for that beneficiary', async () => {
+test('changes the address of one beneficiary only', async () => {
   const headers = await signIn();
   const address = async (code: string) =>
     (await (await send(`${MEMBERSHIP}/beneficiaries/${code}`, { headers })).json()).address[0];
@@ -62,7 +62,7 @@ test('a changed address is there on the next read, and only for that beneficiary
   expect(await address('01')).toEqual(before);
 });
 
-test('a treatment is asked for once: the second time it is there already', async () => {
+test('refuses a second request for the same treatment, and lists it as a duplicate', async () => {
   const headers = await signIn();
   const treatments = '/administrator/cmservice/treatments';
   const request = {
@@ -80,7 +80,7 @@ test('a treatment is asked for once: the second time it is there already', async
   expect((await found.json())[0]).toMatchObject({ ...numbers, rfaDescription: 'Acute appendicitis' });
 });
 
-test('money goes from the vault to the wallet, as far as there is any', async () => {
+test('moves money from the vault to the wallet, but not more than there is', async () => {
   const headers = await signIn();
   const move = async (valueDecimal: number) => {
     const reply = await send(`${MEMBERSHIP}/vault`, { headers, json: { input: [{ valueDecimal }] } });
@@ -91,7 +91,7 @@ test('money goes from the vault to the wallet, as far as there is any', async ()
   expect((await benefits.json())[0]).toMatchObject({ benefit: 'Wallet', availableAmount: { value: 5200 } });
 });
 
-test('a time that is booked is gone, also for whoever wanted it too', async () => {
+test('a booked time is no longer offered, and cannot be reserved again', async () => {
   const headers = await signIn();
   const partner = async (path: string, json?: unknown) => send(`/partner/api/v1/${path}`, { headers, json });
   const monday = new Date(Date.now() + 7 * 86_400_000);
@@ -107,7 +107,7 @@ test('a time that is booked is gone, also for whoever wanted it too', async () =
   expect((await partner('Reservation/request', slot)).status).toBe(409);
 });
 
-test('refuses a token of another world, also of the one before a reset', async () => {
+test('refuses tokens of another server, and tokens from before a reset', async () => {
   const other = await start();
   const headers = await signIn('naledi', '00', other);
   const status = async (at: LocalBackend) => (await send(`${MEMBERSHIP}/coverages`, { headers }, at)).status;
@@ -131,7 +131,7 @@ test('the configuration points to this server and takes patches', async () => {
   expect(patched.strings[0].login_credentials).toContain('naledi@example.co.za');
 });
 
-test('planned replies come in their turn, then the real one; every request is kept', async () => {
+test('sends planned replies in order, then the real one, and records every request', async () => {
   const path = '/legacy/kelo/v2/connection';
   await send('/local/replies', {
     json: [
@@ -152,7 +152,7 @@ test('planned replies come in their turn, then the real one; every request is ke
   expect(requests[0]).toMatchObject({ method: 'POST', path: `${path}?try=1`, body: 'a=b' });
 });
 
-test('serves the built app: pages by any address, hashed files for ever, nothing outside its folder', async () => {
+test('serves the built app: pages at any address, cached hashed files, nothing outside its folder', async () => {
   const folder = await mkdtemp(join(tmpdir(), 'app-'));
   const script = `/_expo/entry-${'0a'.repeat(16)}.js`;
   await mkdir(join(folder, 'dist/_expo'), { recursive: true });
@@ -173,7 +173,7 @@ test('serves the built app: pages by any address, hashed files for ever, nothing
   await rm(folder, { recursive: true });
 });
 
-test('the chat answers each text in turn, also a long one', async () => {
+test('the chat replies to each message in order, even to a long one', async () => {
   const socket = new WebSocket(`${backend.url}/ws`);
   const questions = ['Zoë', 'x'.repeat(60_000), 'attachment'];
   const heard: string[] = [];
@@ -191,7 +191,7 @@ test('the chat answers each text in turn, also a long one', async () => {
   expect([heard, closed.code, closed.reason]).toEqual([[thanks, thanks, expect.stringContaining('<a')], 1000, 'bye']);
 });
 
-/** The status of a reply; 0 is a connection that breaks. */
+/** The status of a reply; 0 when the connection is closed. */
 const knock = (path: string, headers: Record<string, string>) =>
   new Promise((resolve) => {
     const taken = ({ statusCode }: IncomingMessage) => resolve(statusCode);
@@ -207,15 +207,15 @@ test.each([
   ['a page of the app', (own: string) => ({ origin: own }), [200, 200, 101]],
   ['no page', () => ({}), [200, 200, 101]],
   ['a foreign site', () => ({ origin: 'https://evil.example' }), [200, 403, 0]],
-  ['a page beside the app', () => ({ origin: 'null' }), [200, 403, 0]],
-  ['a site whose name leads here', () => ({ host: 'evil.example', origin: 'http://evil.example' }), [403, 403, 0]],
-])('what %s may ask', async (_, from, expected) => {
+  ['an embedded page', () => ({ origin: 'null' }), [200, 403, 0]],
+  ['a site that resolves to us', () => ({ host: 'evil.example', origin: 'http://evil.example' }), [403, 403, 0]],
+])('checks requests of %s', async (_, from, expected) => {
   const headers = from(backend.url);
   const asked = [knock('/chat/sample.png', headers), knock('/local/requests', headers)];
   expect(await Promise.all([...asked, knock('/ws', { ...asSocket, ...headers })])).toEqual(expected);
 });
 
-test('a text that the chat cannot read ends the conversation alone', async () => {
+test('an unreadable chat message closes only that socket', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const socket = new WebSocket(`${backend.url}/ws`);
   socket.onopen = () => socket.send('x');
@@ -225,7 +225,7 @@ test('a text that the chat cannot read ends the conversation alone', async () =>
   expect((await send('/local/requests')).status).toBe(200);
 });
 
-test('a taken port is an error with its code', async () => {
+test('rejects with EADDRINUSE when the port is taken', async () => {
   await expect(startLocalBackend({ port: Number(new URL(backend.url).port) })).rejects.toMatchObject({
     code: 'EADDRINUSE',
   });

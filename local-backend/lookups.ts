@@ -8,7 +8,7 @@ interface Practice {
   discipline: string;
 }
 
-/** The codes, doctors and hospitals that requests for authorisation name. */
+/** Codes, doctors and hospitals for requests for authorisation. */
 export const lookups: Route[] = below('/administrator', [
   forMembers('GET', '/cmservice/diagnoses/:code', ({ params }) => found(findCode(diagnoses, params.code))),
   forMembers('GET', '/cmservice/procedures/:code', (call) => {
@@ -24,7 +24,7 @@ export const lookups: Route[] = below('/administrator', [
   forMembers('GET', '/authorisations/lookups/practices', () =>
     json(bundle(doctors.map((doctor) => admitting(doctor, [{ text: doctor.name }])))),
   ),
-  // The words of the surname and the initials each stand in a segment of their own.
+  // The surname and the initials are separate path segments.
   forMembers('GET', '/authorisations/lookups/practices/(?<words>.+)/doctors', ({ params }) =>
     json(bundle(search(doctors, params.words ?? '').map((doctor) => admitting(doctor, [{ text: doctor.name }])))),
   ),
@@ -42,7 +42,7 @@ const doctors = practices([
   ['0260719', 'Dr Zoë Mahlangu', 'Eye surgery'],
 ]);
 
-/** Two of them bear the same name. */
+/** Two hospitals have the same name. */
 const hospitals = practices([
   ['0577001', 'Baobab Hospital', 'Hospital'],
   ['0577002', 'Baobab Hospital', 'Hospital'],
@@ -63,7 +63,7 @@ const diagnoses: Record<string, string> = {
   'S83.2': 'Torn meniscus',
 };
 
-/** By the list of codes that holds them. */
+/** By code list. */
 const procedures: Record<string, Record<string, string>> = {
   CPT: { '12345': 'Knee operation', '12350': 'Removal of the appendix', '12360': 'Lens replacement' },
   NRPL: { '12345': 'Operation on the knee', '20412': 'Scan of the knee' },
@@ -79,12 +79,12 @@ function findCode(codes: Record<string, string>, typed = '') {
   return description && { code, description };
 }
 
-/** What a code of the list `schema` means. */
+/** The description of a code in the list `schema`. */
 export const describe = (schema: string, code: string): string | undefined => (procedures[schema] ?? diagnoses)[code];
 
 const found = (record: unknown): Reply => (record ? json(record) : unknown);
 
-/** Those with a word for each typed one, which may be its beginning. */
+/** Matches names that have a word starting with each typed word. */
 function search(among: Practice[], typed: string): Practice[] {
   const words = searchable(typed).split(/[\s/]+/);
   return among.filter(({ name }) => {

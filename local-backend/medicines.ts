@@ -1,7 +1,7 @@
 import { operation, refusal } from './legacy.ts';
 import { below, forMembers, json, queryOf, type Reply, type Route } from './router.ts';
 
-/** The virtual-care partner's catalogue of medicines, and the older one of the legacy back end. */
+/** The medicine catalogue of the virtual-care partner, and the legacy one. */
 export const medicines: Route[] = [
   operation('/legacy/kelo/v2/medication', ({ barcode }) =>
     barcode === older.Barcode ? JSON.stringify(older) : refusal('Not found'),

@@ -18,7 +18,7 @@ const pages = chapters.flatMap(([title = '', text = ''], chapter) =>
   ]),
 );
 
-/** The scheme's rules in a hundred pages. */
+/** A PDF of a hundred pages, for testing long documents. */
 export const memberGuide = open('GET', '/product/documents/member-guide.pdf', () =>
   file('application/pdf', createPdf({ width: 595, height: 842 }, ...pages)),
 );

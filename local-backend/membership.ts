@@ -6,7 +6,7 @@ import { below, file, forMembers, json, type MemberCall, notFound, type Reply, t
 import { findTown } from './towns.ts';
 import { type Address, type AddressKind, findPerson, type Person, type World } from './world.ts';
 
-/** The family and its cover: in full at the administrator, in short at the product back end. */
+/** The family and its cover, in the formats of the administrator and the product back end. */
 export const membership: Route[] = [
   ...below('/administrator', [
     forMembership('GET', '/coverages', ({ world }) =>
@@ -47,7 +47,7 @@ function cover({ membership }: World, person: Person) {
   };
 }
 
-/** Whoever leaves is of the family until the last day of the cover. */
+/** A dependant who leaves is covered until the last day. */
 const isCovered = ({ left }: Person): boolean => !left || left >= dayFromToday(0);
 
 function beneficiary(person: Person) {
@@ -79,7 +79,7 @@ export function patient({ membership }: World, person: Person) {
   };
 }
 
-/** The administrator keeps names in capitals. */
+/** The administrator stores names in capitals. */
 function officialName({ firstName, lastName, title }: Person) {
   return { family: lastName.toUpperCase(), given: [firstName.toUpperCase()], prefix: [title] };
 }
@@ -88,7 +88,7 @@ function patientAddress(type: AddressKind, { line, city, suburb, postalCode }: A
   return { use: 'home', type, line: [line], city, district: suburb, postalCode };
 }
 
-/** Changes one address of one beneficiary; `district` is a town's code. */
+/** Changes one address of a beneficiary; `district` is a town's code. */
 function updateAddress({ world, body }: MemberCall): Reply {
   const { id, identifier, address } = JSON.parse(body);
   const code = identifier?.find((entry: { type: { text: string } }) => entry.type.text === 'BeneficiaryNumber')?.value;
@@ -133,7 +133,7 @@ function address({ line, city, postalCode, suburb }: Address) {
   return { line: [line], city, postalCode, district: suburb };
 }
 
-/** The card as large as one from a bank, with white around it, and beneath it what a doctor's desk writes down. */
+/** The card in the size of a bank card, with the member's details below it. */
 function membershipCard({ membership, people }: World): Buffer {
   const [edge, width, height] = [20, 243, 171];
   const top = 118;

@@ -2,10 +2,10 @@ import { inRand } from './claims.ts';
 import { draw, escaped } from './pages.ts';
 import { below, html, notFound, open, type Route } from './router.ts';
 
-/** Fills a document with what the app knows of a claim or an authorisation. */
+/** Renders a claim or an authorisation as a page, from data in the address. */
 export const merge: Route[] = below('/product', [
   open('GET', '/merge', ({ path }) => {
-    // The app sends base64 as it is; its "+" would arrive as a blank.
+    // The app doesn't encode the base64, and `URLSearchParams` would turn its "+" into a blank.
     const [, data = '', template = ''] = /[?]data=(.*?)&url=(.*)$/.exec(path) ?? [];
     const values = JSON.parse(Buffer.from(decodeURIComponent(data), 'base64').toString());
     const name = template.split('/').at(-1);
@@ -30,7 +30,7 @@ interface Claim {
   }[];
 }
 
-/** First what the member opens it for: how far the claim has come, and what was paid to whom. */
+/** The status and the payment come first: members open the page for them. */
 function claim({ providerName, claimNumber, beneficiaryName, claimDate, items }: Claim): string {
   const paid = items.reduce((sum, { itemVendorFee }) => sum + (itemVendorFee ?? 0), 0);
   const isOnItsWay = items.every(({ itemStatus }) => itemStatus === 'Received');
@@ -79,7 +79,7 @@ const authorisation = (values: Authorisation): string =>
 
 const inMoney = (amount: number | null): string | null => (amount === null ? null : inRand(amount));
 
-/** What is known, one under the other. */
+/** Leaves out unknown values. */
 function facts(values: Record<string, string | null>): string {
   const known = Object.entries(values).filter(([, value]) => value !== null);
   return `<dl>${known.map(([label, value]) => `<div><dt>${label}</dt><dd>${escaped(value)}</dd></div>`).join('')}</dl>`;
@@ -94,7 +94,7 @@ function tag(status: string | null): string {
   return `<p class="tag ${kind}">${escaped(status)}</p>`;
 }
 
-/** The way of a claim, as the home of the app draws it. */
+/** The progress of a claim, drawn as on the app's home page. */
 function track(reached: number): string {
   const stops = ['Sent', 'Received', 'Paid'].map(
     (stop, index) => `<li${index < reached ? ' class="reached"' : ''}>${stop}</li>`,

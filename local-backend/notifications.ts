@@ -8,27 +8,26 @@ interface Notification {
   title: string;
   description: string;
   action: string;
-  /** 3 or less opens a page by itself. */
+  /** With 3 or less the app opens the page by itself. */
   priority: number;
 }
 
-/** What the scheme has to say to its members. */
 export const notifications: Route[] = below('/product', [
   forMembers('POST', '/medical-aid/notifications', (call) => json({ data: { notifications: notificationsFor(call) } })),
 ]);
 
-/** What a tap opens is a page that is built. */
+/** `action` is the page that a tap opens. */
 type News = [title: string, description: string, action: string];
 
 const PROFILE = '/profile';
 
-/** What the principal member alone is told. */
+/** For the principal member only. */
 const ofPrincipal = (): News[] => [
   ['Your tax certificate', 'Ready to download', '/document-library'],
   ['Your hospital stay is approved', `Baobab Hospital, from ${dayAndMonth(STAY_AHEAD)}`, '/authorisation-page'],
 ];
 
-/** The member herself, then the newest. */
+/** The profile first, then the newest. */
 function newsFor(call: MemberCall): News[] {
   const claim = lastPaid(call);
   return [
@@ -41,11 +40,11 @@ function newsFor(call: MemberCall): News[] {
   ];
 }
 
-/** The latest that the scheme has to say to this member. */
+/** The newest notification, without the one about the profile. */
 export const latestNews = (call: MemberCall): Notification | undefined =>
   notificationsFor(call).find(({ action }) => action !== PROFILE);
 
-/** Newest first, one for each of the last days. */
+/** Newest first, one a day. */
 export function notificationsFor(call: MemberCall): Notification[] {
   const dayLength = 24 * 60 * 60 * 1000;
   return newsFor(call).map(([title, description, action], index) => ({

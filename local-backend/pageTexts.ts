@@ -2,11 +2,11 @@ export interface Page {
   title: string;
   /** HTML below the title. */
   content: string;
-  /** The app's bar above the page has its title already. */
+  /** The app shows the title in its app bar, so the page hides it. */
   isTitled?: boolean;
 }
 
-/** What stands on each web page, by the last part of its address. */
+/** Contents of the web pages, by the last part of their address. */
 export const pageTexts: Record<string, Page> = {
   'terms-summary': {
     title: 'The terms in short',
@@ -229,7 +229,7 @@ export const pageTexts: Record<string, Page> = {
     content:
       '<p>The cover is for sudden illness and injury outside South Africa, for trips of up to 90 days. It doesn’t pay for treatment that you planned before you left.</p>',
   },
-  // A frame's address is a secret to the app around it, so the page tells it.
+  // The app can't read the address of an embedded page, so the page posts it.
   'dead-end': {
     title: 'All done',
     content: `

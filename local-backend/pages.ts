@@ -9,13 +9,13 @@ const fonts = new Map([
   ['semibold.ttf', '600SemiBold/Lexend_600SemiBold.ttf'],
 ]);
 
-/** The web pages that the edition's configuration points to, in the font of the app. */
+/** The web pages that the edition's configuration links to. */
 export const pageRoutes: Route[] = [
   open('GET', '/fonts/:name', ({ params }) => {
     const name = fonts.get(params.name ?? '');
     if (!name) return notFound;
     const { headers, ...font } = file('font/ttf', readFileSync(`node_modules/@expo-google-fonts/lexend/${name}`));
-    // The app shows its pages in frames without an origin of their own.
+    // The app embeds its pages in sandboxed frames, which have no origin.
     return { ...font, headers: { ...headers, 'access-control-allow-origin': '*' } };
   }),
   open('GET', '/:name', ({ params }) => {
@@ -48,13 +48,12 @@ export function draw({ title, content, isTitled }: Page): string {
 `;
 }
 
-/** As it stands in the content of a page. */
+/** Escapes a value for HTML. */
 export const escaped = (value: unknown): string =>
   String(value).replace(/[&<>"]/g, (character) => `&#${character.charCodeAt(0)};`);
 
 const PETAL = 'M0 -5.2C4.6 -9.2 4.6 -16.6 0 -21.4C-4.6 -16.6 -4.6 -9.2 0 -5.2Z';
 const petals = [0, 45, 90, 135, 180, 225, 270, 315].map((turn) => `<path d='${PETAL}' transform='rotate(${turn})'/>`);
-/** The flower of the edition. */
 const FLOWER = `<svg xmlns='http://www.w3.org/2000/svg' viewBox='-22 -22 44 44' fill='%23003087'>${petals.join('')}</svg>`;
 
 const STYLE = `

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { readFont } from './font.ts';
 
-/** One line of text on a page, measured in points from its lower left corner. */
+/** One line of text. Positions are in points from the lower left corner. */
 export interface PdfText {
   text: string;
   x: number;
@@ -9,7 +9,7 @@ export interface PdfText {
   size: number;
 }
 
-/** A picture with a palette, on a page from its lower left corner. */
+/** A PNG with a palette. Positions are in points from the lower left corner. */
 interface Picture {
   png: Buffer;
   x: number;
@@ -21,17 +21,17 @@ interface Picture {
 interface Sheet {
   width: number;
   height: number;
-  /** Lies on every page, with round corners. */
+  /** Drawn on every page, with round corners. */
   picture?: Picture;
 }
 
-/** The scheme's indigo: how much red, green and blue. */
+/** The scheme's indigo, as red, green and blue. */
 const INDIGO = '0 0.188 0.529 rg';
 
 const FONT = 'node_modules/@expo-google-fonts/lexend/400Regular/Lexend_400Regular.ttf';
 
 export function createPdf({ width, height, picture }: Sheet, ...pages: PdfText[][]): Buffer {
-  // Two objects for each page stand behind these six.
+  // Two objects per page follow these six.
   const numberOf = (page: number) => 7 + 2 * page;
   const kids = pages.map((_, page) => `${numberOf(page)} 0 R`).join(' ');
   const font = readFileSync(FONT);
@@ -70,7 +70,7 @@ function drawPicture({ x, y, width, height }: Picture): string {
   return `q ${frame.join(' ')} W n ${width} 0 0 ${height} ${x} ${y} cm /Picture Do Q`;
 }
 
-/** A document holds the points of such a picture just as its file does. */
+/** A PDF can embed the compressed pixels of such a PNG unchanged. */
 function pictureObject(png: Buffer): string {
   const parts = new Map<string, string>();
   for (let at = 8; at < png.length; at += 12 + png.readUInt32BE(at)) {
@@ -86,7 +86,7 @@ function pictureObject(png: Buffer): string {
   );
 }
 
-/** Numbers the objects and lists where each begins, as readers need it. One character is one byte throughout. */
+/** Numbers the objects and adds the table of their offsets. The text is Latin-1: one character is one byte. */
 function assemble(objects: string[]): Buffer {
   let content = '%PDF-1.4\n';
   const starts = objects.map((object, index) => {

@@ -1,7 +1,7 @@
 import { below, json, open, queryOf, type Route } from './router.ts';
 import { allTowns, findTown, searchable } from './towns.ts';
 
-/** The services that find places and name positions. */
+/** Search for places, and their names and positions. */
 export const places: Route[] = below('/product/maps/api', [
   open('GET', '/place/autocomplete/json', (call) => {
     const wanted = searchable(queryOf(call).input).replace(/[{}]/g, '').trim();

@@ -1,7 +1,7 @@
 import { operation } from './legacy.ts';
 import { below, forMembers, json, open, type Route } from './router.ts';
 
-/** The kinds of provider that members look for. */
+/** The search for doctors and other providers. */
 export const providers: Route[] = [
   ...below('/product', [open('GET', '/v1/:scheme/specialties/mapping', () => json({ specialities }))]),
   ...below('/administrator', [
@@ -13,7 +13,7 @@ export const providers: Route[] = [
   ...below('/legacy/kelo/v2', [operation('/specialties/v2', () => JSON.stringify(trainings))]),
 ];
 
-/** Of the doctors whom members can call or book. */
+/** Specialities of doctors whom members can call or book. */
 const trainings = [
   { name: 'General practitioner', code: '014' },
   { name: 'Gynaecologist', code: '016' },
@@ -41,7 +41,7 @@ const specialities = [
   specialityGroup('Hospitals', [['hospital', 'Hospital', '057,058']]),
 ];
 
-/** Each has a branch wherever somebody looks; there are no opticians and hospitals near any place. */
+/** Found near every place. Opticians and hospitals are missing, so that their search is empty. */
 const practices: [discipline: string, name: string, street: string][] = [
   ['014', 'BLUE KETTLE FAMILY PRACTICE', '8 Heron Road'],
   ['014', 'DR L DUBE', '21 Protea Street'],
@@ -53,7 +53,7 @@ const practices: [discipline: string, name: string, street: string][] = [
   ['060', 'RIVERSIDE PHARMACY', '77 River Road'],
 ];
 
-/** Doctors do. A practice's number begins with its discipline. */
+/** Doctors take bookings. A practice's number starts with the code of its discipline. */
 export const takesBookings = (practiceNo: string | undefined): boolean => /^0(14|15|16|32)/.test(practiceNo ?? '');
 
 const near =

@@ -2,7 +2,7 @@ import { draw } from './pages.ts';
 import { createPdf } from './pdf.ts';
 import type { Answers } from './questionnaires.ts';
 
-/** What the member sees after sending the answers: a web page, a document, or a word of thanks. */
+/** The reply to the answers: a web page, a PDF or a plain text. */
 export function outcomeOf(questionnaire: string, answers: Answers) {
   switch (questionnaire) {
     case 'lifestylequestionbot': {
@@ -20,7 +20,7 @@ export function outcomeOf(questionnaire: string, answers: Answers) {
   }
 }
 
-/** A tip for those who gave the answer; everybody else hears what they do well. */
+/** `tip` is shown if the member gave this answer, else `praise`. */
 const advice = [
   {
     question: 'walking',
@@ -74,7 +74,7 @@ function section(title: string, lines: string[]): string {
   return lines.length > 0 ? `<h2>${title}</h2><ul>${lines.map((line) => `<li>${line}</li>`).join('')}</ul>` : '';
 }
 
-/** One page, narrow enough to be read on a phone. */
+/** A single narrow page, so that it is readable on a phone. */
 export function sleepReport({ firstName, bedtime, fallingAsleep, wakingUp, habits }: Answers): Buffer {
   const answers = [
     `When you go to bed: ${bedtime}`,

@@ -1,7 +1,7 @@
-/** The control with which a step asks. */
+/** The control of a step. */
 interface Widget {
   type: string;
-  /** The name of the answer. */
+  /** Key of the answer. */
   responseKey?: string;
   label?: string;
   options?: string[];
@@ -20,18 +20,18 @@ interface Step {
   title: string;
   content?: string;
   widget: Widget;
-  /** Text of the button that leads on. */
+  /** Text of the "next" button. */
   button?: string;
-  /** The step that follows, if it isn't the next in the list. */
+  /** The next step. Default: the next one in the list. */
   next?: number;
-  /** Steps that follow particular answers. */
+  /** Next steps by answer. */
   branches?: Record<string, number>;
 }
 
 export interface Questionnaire {
   title: string;
   steps: Step[];
-  /** Numbers of the steps that send the answers. */
+  /** Numbers of the steps that submit the answers. */
   submitOn: number[];
 }
 
@@ -460,7 +460,7 @@ const sleep: Questionnaire = {
   ],
 };
 
-/** By the ids under which the app and its notifications ask for them. */
+/** By the ids that the app uses. */
 export const questionnaires: Record<string, Questionnaire> = {
   '2022phq9bot': mood,
   lifestylequestionbot: lifestyle,

@@ -13,7 +13,7 @@ async function signIn(userName: string, dependantCode: string) {
   return { authorization: JSON.parse((await reply.json()).response).keloToken };
 }
 
-test.each(Object.entries(questionnaires))('every way through %s ends with a button that sends', (_, questionnaire) => {
+test.each(Object.entries(questionnaires))('every path through %s reaches a step that submits', (_, questionnaire) => {
   const { steps, submitOn } = questionnaire;
   const open = [0];
   const reached = new Set(open);
@@ -29,7 +29,7 @@ test.each(Object.entries(questionnaires))('every way through %s ends with a butt
   expect(reached.size).toBe(steps.length);
 });
 
-test('answers can be read back by the member who gave them, and their task is done', async () => {
+test('returns answers only to the member who gave them, and marks the task as done', async () => {
   const [naledi, themba] = [await signIn('naledi', '00'), await signIn('themba', '01')];
   const answers = `${backend.url}/product/answers/2022phq9bot`;
   await fetch(answers, { method: 'POST', headers: naledi, body: JSON.stringify({ mood: 'Good' }) });

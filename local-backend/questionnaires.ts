@@ -22,7 +22,7 @@ const answersIn = inWorld(() => new Map<string, Answers>());
 
 const keyOf = ({ member }: MemberCall, id: string): string => `${member.code} ${id}`;
 
-/** Questionnaires of the product back end, and the tasks that lead to them. */
+/** Questionnaires of the product back end, and the tasks on the home page. */
 const productRoutes: Route[] = [
   forMembers('GET', '/v2/questionnaires/:scheme/:id', ({ params, origin }) => {
     const found = find(params.id);
@@ -80,7 +80,7 @@ function definition({ title, steps, submitOn }: Questionnaire, url: string) {
   return { title, url, submitOn, stepDetails };
 }
 
-/** The service that lists questionnaires of the bot site and evaluates their answers. */
+/** The service for the questionnaires of chat bots. It lists them and evaluates the answers. */
 const serviceRoutes: Route[] = [
   open('GET', '/token', () => json(serviceToken)),
   open('GET', '/v3/questionnaires/:scheme', listQuestionnaires),
@@ -117,7 +117,7 @@ function evaluate(call: MemberCall): Reply {
 
 function sleepResult(answers: Answers) {
   const report = sleepReport(answers).toString('base64');
-  // Documents of this service come in base64 twice.
+  // This service encodes PDFs in base64 twice.
   return { resultName: 'Your sleep', dataType: 'PDF', data: Buffer.from(report).toString('base64') };
 }
 

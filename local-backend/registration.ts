@@ -6,7 +6,7 @@ import { findSignedIn } from './world.ts';
 
 const wrongPin = refusal('This PIN is not right');
 
-/** How somebody gets an account of the app, finds it again or changes it. A one-time PIN confirms each. */
+/** Registration, password reset and changes of an account, each confirmed by a one-time PIN. */
 export const registration: Route[] = below('/legacy/kelo/v2', [
   operation('/user/register', (form, call) => (form.otp === undefined ? register(form, call) : update(form, call))),
   operation('/otp/reset', ({ idNumber, mobileNumber, emailAddress }, call) => {

@@ -1,20 +1,19 @@
 import type { IncomingHttpHeaders, OutgoingHttpHeaders } from 'node:http';
 import { findSignedIn, type Member, type World } from './world.ts';
 
-/** A request as it came. */
 export interface Incoming {
   method: string;
-  /** With its query. */
+  /** Includes the query. */
   path: string;
   headers: IncomingHttpHeaders;
   body: string;
 }
 
-/** A request that found its route. */
+/** A request that matched a route. */
 export interface Call extends Incoming {
-  /** This server's address, as the caller named it. */
+  /** This server's address, from the request's host header. */
   origin: string;
-  /** The values of the route's `:names`. */
+  /** Values of the route's `:names`. */
   params: Record<string, string | undefined>;
   world: World;
 }
@@ -35,12 +34,12 @@ export interface Route {
   answer(call: Call): Reply;
 }
 
-/** A route that answers everybody. */
+/** A route without a sign-in. */
 export function open(method: string, path: string, answer: (call: Call) => Reply): Route {
   return { method, path, answer };
 }
 
-/** A route for signed-in members: a token that this world never gave out is refused. */
+/** A route for signed-in members. Replies with 401 to an unknown token. */
 export function forMembers(method: string, path: string, answer: (call: MemberCall) => Reply): Route {
   return open(method, path, (call) => {
     const member = findSignedIn(call.world, call.headers.authorization);
@@ -48,7 +47,6 @@ export function forMembers(method: string, path: string, answer: (call: MemberCa
   });
 }
 
-/** The same routes, with their paths below `prefix`. */
 export function below(prefix: string, routes: Route[]): Route[] {
   return routes.map((route) => ({ ...route, path: prefix + route.path }));
 }
@@ -68,19 +66,18 @@ export function pathOf(incoming: Incoming): string {
   return incoming.path.replace(/\?.*/, '');
 }
 
-/** What the address asks about. */
 export function queryOf(incoming: Incoming): Record<string, string | undefined> {
   return Object.fromEntries(new URLSearchParams(incoming.path.split('?')[1]));
 }
 
-/** A `:name` in the pattern stands for one segment, or for the rest of one. */
+/** A `:name` matches one segment, or the rest of one. */
 function match(pattern: string, path: string): Record<string, string> | undefined {
   const found = new RegExp(`^${pattern.replace(/:(\w+)/g, '(?<$1>[^/]+)')}$`).exec(path);
   const values = Object.entries(found?.groups ?? {}).map(([name, value]) => [name, decodeURIComponent(value)]);
   return found ? Object.fromEntries(values) : undefined;
 }
 
-/** Replies tell of a member, and are for nobody's cache. */
+/** `no-store`, because most replies hold a member's data. */
 const reply = (status: number, type: string, body: string | Buffer, headers = {}): Reply => ({
   status,
   headers: { 'content-type': type, 'cache-control': 'no-store', ...headers },
@@ -94,7 +91,7 @@ export const notFound = json({ error: 'Not found' }, 404);
 
 const SANDBOX = 'sandbox allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox allow-downloads';
 
-/** A page beside the app, whose address it shares. It must not act as the app, whoever leads a browser to it. */
+/** Embedded pages share the app's address. The sandbox keeps them from acting as the app. */
 export const html = (body: string, status = 200): Reply =>
   reply(status, 'text/html; charset=utf-8', body, { 'content-security-policy': SANDBOX });
 

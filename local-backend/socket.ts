@@ -3,12 +3,12 @@ import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { isForUs, isFromUs } from './door.ts';
 
-/** What the protocol has servers add to a client's key, to show that they speak it. */
+/** The constant of the WebSocket handshake. */
 const PROTOCOL_KEY = '258EAFA5-E914-47DA-95CA-C5AB0DC85B11';
 
 const TEXT = 0x1;
 const CLOSE = 0x8;
-/** In place of a short length: the real one follows in so many bytes. */
+/** Special lengths: the real length follows in two or eight bytes. */
 const TWO_BYTES = 126;
 const EIGHT_BYTES = 127;
 const TOO_BIG = Buffer.from([0x03, 0xf1]);
@@ -16,15 +16,15 @@ const TOO_BIG = Buffer.from([0x03, 0xf1]);
 interface Frame {
   kind: number;
   content: Buffer;
-  /** Bytes that the frame takes up. */
+  /** Size of the whole frame in bytes. */
   size: number;
 }
 
-/** Web sockets for chats. `talk` answers each text that arrives. */
+/** WebSockets for chats. `talk` returns the replies to a message. */
 export function createSockets(talk: (text: string, origin: string) => string[]) {
   const open = new Set<Duplex>();
   return {
-    /** Takes a connection over that asks to become a web socket. */
+    /** Handles the upgrade of a connection. */
     accept({ url, headers }: IncomingMessage, socket: Duplex): void {
       const key = headers['sec-websocket-key'];
       if (url !== '/ws' || !key || !isForUs(headers) || !isFromUs(headers)) {
@@ -41,7 +41,7 @@ export function createSockets(talk: (text: string, origin: string) => string[]) 
         try {
           for (const said of talk(String(text), `http://${headers.host}`)) socket.write(frame(TEXT, Buffer.from(said)));
         } catch (error) {
-          // What nobody understands ends the conversation, and not the server.
+          // An unreadable message closes this socket, not the server.
           console.error(error);
           socket.destroy();
         }
@@ -61,13 +61,13 @@ function listen(socket: Duplex, hear: (text: Buffer) => void): void {
     for (let next = readFrame(received); next; next = readFrame(received)) {
       received = received.subarray(next.size);
       if (next.kind === TEXT) hear(next.content);
-      // Whoever says goodbye hears it back.
+      // A close frame is echoed.
       else if (next.kind === CLOSE) socket.end(frame(CLOSE, next.content));
     }
   });
 }
 
-/** The first frame of the bytes; nothing while a part of it is missing. A text over 64 KB ends the conversation. */
+/** The first frame; undefined while it is incomplete. A message over 64 KB closes the socket. */
 function readFrame(bytes: Buffer): Frame | undefined {
   if (bytes.length < 4) return undefined;
   const short = bytes.readUInt8(1) & 0x7f;
@@ -76,7 +76,7 @@ function readFrame(bytes: Buffer): Frame | undefined {
   const length = short === TWO_BYTES ? bytes.readUInt16BE(2) : short;
   const size = start + 4 + length;
   if (bytes.length < size) return undefined;
-  // Clients mask what they send.
+  // Frames from clients are masked.
   const mask = bytes.subarray(start, start + 4);
   const content = bytes.subarray(start + 4, size).map((byte, at) => byte ^ (mask[at % 4] ?? 0));
   return { kind: bytes.readUInt8(0) & 0x0f, content: Buffer.from(content), size };

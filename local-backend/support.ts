@@ -4,7 +4,7 @@ import { createPdf } from './pdf.ts';
 import { below, type Call, file, json, open, type Reply, type Route } from './router.ts';
 import { inWorld } from './world.ts';
 
-/** The departments of the scheme, behind their gateway, and what the platform of the chat bot offers beside its socket. */
+/** The gateway of the scheme's departments, and the chat bot's HTTP routes. */
 export const support: Route[] = [
   ...below('/messaging/mag/service.asmx', [
     open('POST', '/Security', () => reply({ Reference: 'S-1' })),
@@ -34,7 +34,7 @@ interface Entry {
   Value: string;
 }
 
-/** What the agents have written and the member has not yet fetched. */
+/** Messages that the app has not fetched yet. */
 const queue = inWorld((): Entry[] => []);
 
 const inChat = { MetaData: { Entries: { Entry: [{ Name: 'ChatID', Value: 'C-1' }] } } };
@@ -46,7 +46,7 @@ function reply(content: object): Reply {
 
 const listed = (entries: Entry[]): Reply => reply({ InfoList: { Info: { Entries: { Entry: entries } } } });
 
-/** The gateway takes its requests as JSON in a form. */
+/** The gateway expects JSON in a form field. */
 function requestOf({ body }: Call) {
   return JSON.parse(new URLSearchParams(body).get('contract') ?? '').ServiceRequest.Requests.Request;
 }
@@ -70,7 +70,7 @@ function files(call: Call): Reply {
   return reply({ FileDownload: { FileList: { Files: { File } } } });
 }
 
-/** An agent answers each text, and whoever asks for a statement gets one. */
+/** Replies to each message. One that mentions "statement" gets a PDF. */
 function answer(call: Call, department: string, text: string): void {
   if (!/statement/i.test(text)) {
     const name = departments[department as keyof typeof departments];
@@ -87,12 +87,12 @@ const write = ({ world }: Call, text: string): void => void queue(world).push({ 
 
 const RESUMED = 'c-1-resumed';
 
-/** What the chat bot, and the agent to whom it hands over, say to one message of the member's app. */
+/** The replies of the chat bot and the agent to one message. */
 export function talk(message: string, origin: string): string[] {
   const { Action, Question, ConversationId } = JSON.parse(message);
   const said = (Action: string, Message: string) => JSON.stringify({ Action, Message });
   const registered = (id: string) => JSON.stringify({ Action: 'registered', ConversationId: id });
-  // Whoever comes back after a lost connection is greeted no second time.
+  // No second greeting after a reconnect.
   if (Action === 'Register' && ConversationId) return [registered(RESUMED)];
   if (Action === 'request-agent' && ConversationId === RESUMED) return [];
   if (Action === 'Register')

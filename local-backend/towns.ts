@@ -11,7 +11,6 @@ interface Town {
   longitude: number;
 }
 
-/** The towns that the administrator knows. */
 export const towns: Route[] = below('/administrator', [
   forMembers('GET', '/get-towns/suburbs/:text', ({ params }) => {
     const found = allTowns.filter(({ suburb }) => searchable(suburb).includes(searchable(params.text)));
@@ -19,11 +18,10 @@ export const towns: Route[] = below('/administrator', [
   }),
 ]);
 
-/** The town with this code. */
 export const findTown = (code: unknown): Town | undefined =>
   allTowns.find((town) => String(town.code) === String(code));
 
-/** Small letters without accents, so that "moreson" finds "Môreson". */
+/** Lower case without accents, so that "moreson" finds "Môreson". */
 export function searchable(text = ''): string {
   return text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 }

@@ -1,7 +1,7 @@
 import { below, forMembers, json, type MemberCall, type Reply, type Route } from './router.ts';
 import { inWorld } from './world.ts';
 
-/** Cover for a trip: first a quote, then the policy. */
+/** Travel insurance: a quote, then the policy. */
 export const travel: Route[] = below('/product/v1/travel/insurance', [
   forMembers('POST', '/init', quote),
   forMembers('POST', '/confirm', confirm),
@@ -22,7 +22,7 @@ function quote({ world, body }: MemberCall): Reply {
   return json({ Response: 'OK', reference, productName: 'Traveller', maxDaysTrip: String(LONGEST_TRIP) });
 }
 
-/** Each quote becomes a policy once. */
+/** A quote can become only one policy. */
 function confirm({ world, body }: MemberCall): Reply {
   const { referenceNumber } = JSON.parse(body);
   if (!quotesIn(world).delete(referenceNumber)) return json({ ReturnMessage: 'We do not know this quote' });

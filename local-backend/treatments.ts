@@ -5,10 +5,10 @@ import { inWorld, type World } from './world.ts';
 
 interface Treatment {
   callerReferenceNumber: string;
-  /** Once there is one. */
+  /** Missing until it is approved. */
   authorisationNumber?: string;
   status: 'Approved' | 'Pending' | 'Declined';
-  /** The day by which lists find it. */
+  /** Lists filter by this date. */
   askedOn: string;
   fromDate: string;
   toDate: string;
@@ -18,7 +18,7 @@ interface Treatment {
   providers: { practiceNo: string; type: string; name?: string; discipline?: string }[];
 }
 
-/** Authorisations of treatments, which members ask for themselves. */
+/** Authorisations that members request themselves. */
 export const treatments: Route[] = below('/administrator/cmservice/treatments', [
   forMembers('GET', '', (call) => {
     const { membershipNo, startDate = '', endDate = '' } = queryOf(call);
@@ -43,10 +43,9 @@ const provider = (practiceNo: string, type: string) => {
   return { practiceNo, type, name, discipline };
 };
 
-/** So many days from today the member goes to hospital. */
+/** Days until the sample hospital stay. */
 export const STAY_AHEAD = 12;
 
-/** The family's last months. */
 const treatmentsIn = inWorld(() =>
   (
     [
@@ -80,7 +79,7 @@ interface TreatmentRequest {
   providers: { practiceNo: string; role: string }[];
 }
 
-/** The same treatment of the same person on the same day. */
+/** Requests for the same treatment of the same person on the same day. */
 const duplicates = (world: World, { dependentCode, admissionDate, clinicalCodes }: TreatmentRequest): Treatment[] =>
   treatmentsIn(world).filter(
     (treatment) =>
@@ -89,7 +88,7 @@ const duplicates = (world: World, { dependentCode, admissionDate, clinicalCodes 
       treatment.rfaCode === clinicalCodes[0]?.code,
   );
 
-/** A diagnosis alone is authorised at once; somebody looks at procedures first. */
+/** A request with a diagnosis is approved at once. One with a procedure stays pending. */
 function request({ world, body }: MemberCall): Reply {
   const asked: TreatmentRequest = JSON.parse(body);
   const [first] = asked.clinicalCodes;

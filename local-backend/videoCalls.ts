@@ -14,7 +14,7 @@ import {
 import { doctors } from './virtualCare.ts';
 import { inWorld, type World } from './world.ts';
 
-/** The partner's queue for video calls, and the page of a call, on which a doctor answers. */
+/** The queue for video calls, and the page of a call with a simulated doctor. */
 export const videoCalls: Route[] = below('/partner', [
   forMembers('POST', '/queue/join', join),
   open('GET', '/pages/call/:id', callPage),
@@ -23,19 +23,19 @@ export const videoCalls: Route[] = below('/partner', [
 
 interface VideoCall {
   id: string;
-  /** Of whoever called. */
+  /** The caller's e-mail address. */
   email: string;
   patient: { firstName: string; surname: string };
   /** First name, last name and practice number. */
   doctor: string[];
   start: string;
-  /** The doctor has seen the patient. */
+  /** True once the call has ended. */
   isConsultation: boolean;
 }
 
 const callsIn = inWorld((): VideoCall[] => []);
 
-/** The consultations that came of calls, the newest first. */
+/** Finished calls, newest first. */
 export const talksOf = (world: World, email: string | undefined): VideoCall[] =>
   callsIn(world)
     .filter((call) => call.isConsultation && call.email === email)
@@ -100,7 +100,7 @@ const STYLE = `
 const SCRIPT = `
         const [video, picture, talk, choices] = ['video', '.doctor', '#talk', '#choices'].map((part) => document.querySelector(part));
 
-        // Whoever has no camera, or does not allow it, is heard all the same.
+        // The call also works without a camera, or without permission for it.
         navigator.mediaDevices?.getUserMedia({ video: true, audio: true }).then(
           (stream) => Object.assign(video, { srcObject: stream, hidden: false }),
           () => {},

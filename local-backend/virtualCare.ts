@@ -5,7 +5,7 @@ import { takesBookings } from './providers.ts';
 import { below, forMembers, json, type MemberCall, notFound, queryOf, type Reply, type Route } from './router.ts';
 import { inWorld } from './world.ts';
 
-/** The partner for consultations by video and bookings. */
+/** The partner for video consultations and bookings. */
 export const virtualCare: Route[] = [
   ...below('/legacy/kelo/v2', [
     operation('/org/token/zazazuz', () => JSON.stringify({ token: 'partner-1' })),
@@ -34,7 +34,7 @@ export const virtualCare: Route[] = [
   ]),
 ];
 
-/** The doctors who were asked to join, by e-mail address. */
+/** E-mail addresses of invited doctors. */
 const invitedIn = inWorld(() => new Set<string>());
 
 export const doctors = [
@@ -72,7 +72,7 @@ export const doctors = [
   },
 ];
 
-/** The partner sends a doctor's contract as text. */
+/** The partner sends the contract as a JSON text. */
 function contract({ available, city, speciality, ...doctor }: (typeof doctors)[number]) {
   const contractDetails = {
     ...doctor,
@@ -106,13 +106,13 @@ interface Slot {
 
 const reservationsIn = inWorld(() => new Map<string, Slot>());
 
-/** Diary and start of what is booked, and the reservation that it came from. */
+/** Booked times: diary and start, with the id of the reservation. */
 const bookedIn = inWorld(() => new Map<string, string>());
 
-/** Times come back with their milliseconds. */
+/** Requests send the time with milliseconds. */
 const keyOf = ({ diaryId, startDate }: Slot): string => `${diaryId} ${startDate.slice(0, 16)}`;
 
-/** Practices are open on weekdays from nine to four, with an hour for lunch. */
+/** Weekdays from nine to four, with an hour for lunch. */
 function freeSlots(call: MemberCall): Slot[] {
   const { workplaceId, bookingReasonId = '', day = '' } = queryOf(call);
   const weekday = new Date(day).getUTCDay();
@@ -130,7 +130,7 @@ function freeSlots(call: MemberCall): Slot[] {
     .filter((slot) => !bookedIn(call.world).has(keyOf(slot)));
 }
 
-/** Without a zone, as the partner sends it. */
+/** The partner sends no time zone. */
 function timeOn(day: string, minutes: number): string {
   const part = (value: number) => String(value).padStart(2, '0');
   return `${day}T${part(Math.floor(minutes / 60))}:${part(minutes % 60)}:00`;
@@ -144,7 +144,7 @@ function reserve({ world, body }: MemberCall): Reply {
   return json({ id });
 }
 
-/** A reservation can be confirmed again, and stays one booking. */
+/** Idempotent: confirming a reservation again keeps the one booking. */
 function book(call: MemberCall): Reply {
   const { reservationId = '' } = queryOf(call);
   const slot = reservationsIn(call.world).get(reservationId);

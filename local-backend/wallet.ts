@@ -2,7 +2,6 @@ import { accepted, EXTENSION_BASE, forMembership, refused } from './administrato
 import { below, json, type MemberCall, type Reply, type Route } from './router.ts';
 import { inWorld } from './world.ts';
 
-/** The savings vault, and the wallet that is filled from it. */
 export const wallet: Route[] = below('/administrator', [
   forMembership('GET', '/vault/status', ({ world }) => {
     const { total, available, instalment } = savingsIn(world);
@@ -17,14 +16,14 @@ export const wallet: Route[] = below('/administrator', [
   forMembership('POST', '/vault', transfer),
 ]);
 
-/** In whole rand. What is in the wallet came out of the vault. */
+/** In rand. `total` is `available` plus what has moved to the wallet. */
 export const savingsIn = inWorld(() => ({ total: 7200, available: 6000, instalment: 300, wallet: 1200 }));
 
 const amountIn = (body: string): number => JSON.parse(body).input[0].valueDecimal;
 
 const TOO_MUCH = 'There is not enough left in your vault';
 
-/** The amount is paid back within a year. */
+/** The amount is repaid over twelve months. */
 function quote({ world, body }: MemberCall): Reply {
   const { available, instalment } = savingsIn(world);
   const amount = amountIn(body);

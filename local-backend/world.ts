@@ -1,12 +1,12 @@
 import { randomUUID } from 'node:crypto';
 
-/** Everything the back ends know: one family, its cover, and what its members change while they try the app. */
+/** The data of all back ends: one family, its cover, and the changes that its members make. */
 export interface World {
   membership: Membership;
   people: Person[];
-  /** Who each token was given to. */
+  /** Members by token. */
   tokens: Map<string, Member>;
-  /** Changes to the edition's configuration, oldest first. */
+  /** JSON merge patches for the edition's configuration, oldest first. */
   configurationPatches: unknown[];
 }
 
@@ -32,7 +32,7 @@ export interface Person {
   mobile: string | null;
   email: string | null;
   addresses: Record<AddressKind, Address>;
-  /** The day on which the cover ended. */
+  /** Last day of the cover. */
   left?: string;
   account?: Account;
 }
@@ -64,7 +64,7 @@ interface Picture {
 
 const PASSWORD = 'Protea-2027';
 
-/** The first world, dated around today. */
+/** The initial data, with dates relative to today. */
 export function createWorld(): World {
   const year = new Date().getFullYear();
   return {
@@ -81,7 +81,7 @@ export function createWorld(): World {
   };
 }
 
-/** What one subject keeps in a world: made with it, and gone with it. */
+/** Adds a module's own data to a world. It is created on first use and dropped with the world. */
 export function inWorld<T>(create: (world: World) => T): (world: World) => T {
   const made = new WeakMap<World, T>();
   return (world) => {
@@ -95,7 +95,6 @@ export function findPerson(world: World, code: string | undefined): Person | und
   return world.people.find((person) => person.code === code);
 }
 
-/** The people who can sign in. */
 export function members(world: World): Member[] {
   return world.people.filter((person): person is Member => person.account !== undefined);
 }
@@ -106,7 +105,7 @@ export function issueToken(world: World, member: Member): string {
   return token;
 }
 
-/** Whose token it is; nobody's when this world never gave it out. */
+/** Undefined for an unknown token. */
 export function findSignedIn(world: World, token: string | undefined): Member | undefined {
   return world.tokens.get(token ?? '');
 }

@@ -32,7 +32,7 @@ function fingerprint() {
   return hash.digest('hex');
 }
 
-/** What the document viewer fetches when it is first needed. It must be of the viewer's own version. */
+/** Parts that the PDF viewer loads on demand. Their version must match the viewer's. */
 function copyViewerParts() {
   const viewer = join(root, 'node_modules/pdfjs-dist');
   const parts = join(root, 'public/pdf');
@@ -41,7 +41,7 @@ function copyViewerParts() {
     cpSync(join(viewer, folder), join(parts, folder), { recursive: true });
 }
 
-/** Builds the app for the browser, unless the build at hand is of these very sources. */
+/** Builds the web app, unless the last build is of the same sources. */
 export async function buildWeb() {
   const now = fingerprint();
   if (existsSync(mark) && readFileSync(mark, 'utf8') === now) return;

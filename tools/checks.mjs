@@ -2,7 +2,7 @@ import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { root, run } from './run.mjs';
 
-// The runners print for people and write their counts here for us.
+// The test runners write their counts to these files.
 const reports = join(root, '.build/reports');
 rmSync(reports, { recursive: true, force: true });
 mkdirSync(reports, { recursive: true });
@@ -44,12 +44,12 @@ export const journeys = (browser) => ({
   count: ({ stats }) => ({ passed: stats.expected, failed: stats.unexpected + stats.flaky }),
 });
 
-/** Runs one check and says how it went. What it printed is shown only when something failed. */
+/** Runs one check and prints its result. Its output is shown only after a failure. */
 export async function check({ name, command, args = [], env, patient, report, count }) {
   const start = Date.now();
   const { code, output } = await run(command, args, { quiet: true, env, patient });
   const result = counted(report, count) ?? { passed: code === 0 ? 1 : 0, failed: code === 0 ? 0 : 1 };
-  // A runner that ends badly without a failed test has failed all the same.
+  // A non-zero exit code counts as a failure, even without a failed test.
   if (code !== 0 && result.failed === 0) result.failed = 1;
   if (result.failed > 0) console.log(output);
   const seconds = Math.round((Date.now() - start) / 1000);
@@ -59,7 +59,7 @@ export async function check({ name, command, args = [], env, patient, report, co
   return result;
 }
 
-/** Null when the runner has none to read, or ended before it wrote them. */
+/** Null when there is no readable report. */
 function counted(report, count) {
   try {
     return report ? count(JSON.parse(readFileSync(report, 'utf8'))) : null;
@@ -68,7 +68,7 @@ function counted(report, count) {
   }
 }
 
-/** Prints the sum as the last line and ends with the exit status that says the same. */
+/** Prints the totals as the last line, and exits with 1 after a failure. */
 export function conclude(results) {
   const sum = (key) => results.reduce((total, result) => total + result[key], 0);
   console.log(`${sum('passed')} passed, ${sum('failed')} failed`);

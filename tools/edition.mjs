@@ -2,7 +2,7 @@ import { check, conclude, unit } from './checks.mjs';
 import { installPackages } from './install.mjs';
 import { edition } from './run.mjs';
 
-// Checks an edition's record, and tells what is no fault but may not have been meant.
+// Checks an edition's configuration, and prints hints about settings that may not be intended.
 await installPackages();
 const args = [...unit.args, 'src/app/edition', 'src/kit/theme/contrast'];
 const result = await check({ ...unit, name: `edition ${edition.name}`, args });

@@ -5,7 +5,7 @@ import { fail, root, run } from './run.mjs';
 
 const packagesOf = (file) => JSON.parse(readFileSync(join(root, file), 'utf8')).packages;
 
-/** Whether node_modules holds just what the lock file asks for. */
+/** Whether node_modules matches the lock file. */
 function isInstalled() {
   if (!existsSync(join(root, 'node_modules/.package-lock.json'))) return false;
   const installed = packagesOf('node_modules/.package-lock.json');
@@ -14,7 +14,6 @@ function isInstalled() {
   );
 }
 
-/** Installs the project's packages when something is missing. */
 export async function installPackages() {
   if (Number(process.versions.node.split('.')[0]) < 20) {
     fail(`Node.js 20 or newer is needed; this is ${process.version}.`);
@@ -25,7 +24,7 @@ export async function installPackages() {
   if (code !== 0) fail('The packages could not be installed; see the lines above.');
 }
 
-/** The first has no window: the journeys need half the time in it. */
+/** The headless shell comes first: journeys run twice as fast in it. */
 const browsers = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 function find(command) {
@@ -38,7 +37,7 @@ function find(command) {
 
 const browserHere = () => process.env.BROWSER_PATH ?? browsers.map(find).find(Boolean) ?? null;
 
-/** The browser for the journeys: the machine's own, else Debian's, else the test tool's. Answers its path, "" for the last. */
+/** Finds or installs a browser for the journeys. Returns its path, or "" for Playwright's own. */
 export async function installBrowser() {
   if (browserHere()) return browserHere();
   console.log('Installing a browser …');

@@ -2,7 +2,7 @@ import { buildWeb } from './build.mjs';
 import { installBrowser, installPackages } from './install.mjs';
 import { run } from './run.mjs';
 
-// Runs the journeys alone, or those that are named: "npm run journeys e2e/claims.spec.ts".
+// Runs all journeys, or the given ones: "npm run journeys e2e/claims.spec.ts".
 await installPackages();
 const BROWSER_PATH = await installBrowser();
 await buildWeb();

@@ -1,10 +1,9 @@
-// Every Android build compiles some packages from their source. This lays mends over it, and stops the build should that
-// source change.
+// Patches the source of packages that each Android build compiles. Stops the build if that source has changed.
 const { readFileSync, writeFileSync } = require('node:fs');
 const { dirname, join } = require('node:path');
 const { withDangerousMod } = require('expo/config-plugins');
 
-/** Each mend comes before a text, or instead of it. `trouble` is what members would meet without them. */
+/** Each mend is inserted before a text, or replaces it. `trouble` says what members would notice without it. */
 module.exports = (name, folder, mends, trouble) => (config) =>
   withDangerousMod(config, [
     'android',

@@ -1,13 +1,13 @@
 import { installPackages } from './install.mjs';
 import { run } from './run.mjs';
 
-// Runs the app on a phone or simulator against the local back end, which "npm start" runs beside this.
+// Runs the app on a phone or simulator against the local back end. "npm start" has to run beside it.
 const [platform] = process.argv.slice(2);
 const port = process.env.PORT ?? '8090';
 const base = `http://127.0.0.1:${port}`;
 
 await installPackages();
-// An Android phone then finds the computer's port under its own address; an iOS simulator does anyway.
+// Forwards the port to the computer. An iOS simulator shares the computer's network.
 if (platform === 'android') await run('adb', ['reverse', `tcp:${port}`, `tcp:${port}`]);
 const { code } = await run('expo', [`run:${platform}`], {
   env: {

@@ -3,13 +3,13 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { root, run } from './run.mjs';
 
-// Makes the native projects of both phones, as a release does, in a copy. The plugins of this folder work on what packages
-// have written, and stop where one has changed: so an upgrade shows it, and not the next release.
+// Generates the native projects in a copy, as a release does. The plugins of this folder stop when a package has
+// changed, so an upgrade fails here and not in the next release.
 const copy = mkdtempSync(join(tmpdir(), 'kelo-'));
 for (const name of ['app.config.ts', 'package.json', 'assets', 'config', 'modules', 'tools'])
   cpSync(join(root, name), join(copy, name), { recursive: true });
 
-// Those over whose source `overlay.js` lays its mends.
+// `overlay.js` patches these packages, so they are copied, not linked.
 const changed = ['expo', 'react-native-webview'];
 const packages = join(root, 'node_modules');
 mkdirSync(join(copy, 'node_modules'));
@@ -19,7 +19,7 @@ for (const name of readdirSync(packages)) {
   else symlinkSync(from, to);
 }
 
-// With the cloud services, whose plugins run only beside the files of their project.
+// The plugins of the cloud services run only if these files exist.
 writeFileSync(join(copy, 'google-services.json'), '{}');
 writeFileSync(join(copy, 'GoogleService-Info.plist'), '<plist version="1.0"><dict></dict></plist>');
 

@@ -1,4 +1,4 @@
-/** For Jest, whose modules live in a sandbox where `import()` does not work: there a lazy module is required. */
+/** For Jest, whose sandbox doesn't support `import()`: turns it into `require`. */
 module.exports = ({ template }) => {
   const lazily = template.expression(
     'Promise.resolve().then(() => { const it = require(SOURCE); return it.__esModule ? it : { ...it, default: it }; })',

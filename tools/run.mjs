@@ -6,19 +6,18 @@ import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
-/** The project's own tools come first, its Node.js among them, whatever the machine has. */
+/** Prefers the project's own tools, including its Node.js, to the machine's. */
 const environment = () => ({
   ...process.env,
   PATH: join(root, 'node_modules', '.bin') + delimiter + process.env.PATH,
   EXPO_NO_TELEMETRY: '1',
-  // The toolkit would else take the one that `.env` may name for a release.
+  // Otherwise Expo would use the edition in `.env`, which may be meant for a release.
   EDITION: edition.name,
 });
 
 /**
- * Runs a command in the project and answers its exit code and what it printed.
- * `quiet` holds the output back, so that commands can run side by side; one that is `patient` leaves the others the
- * processor.
+ * Runs a command in the project. Returns its exit code and output. `quiet` captures the output, so that commands can
+ * run in parallel. `patient` lowers the priority.
  */
 export function run(command, args, { quiet = false, patient = false, env = {}, cwd = root } = {}) {
   return new Promise((resolve, reject) => {
@@ -39,13 +38,12 @@ export function run(command, args, { quiet = false, patient = false, env = {}, c
   });
 }
 
-/** Ends the script with a message that a person can act on. */
 export function fail(message) {
   console.error(message);
   process.exit(1);
 }
 
-/** Read here for all commands, so that a wrong EDITION ends each of them with one line. */
+/** Loaded here, so that a wrong EDITION ends every command with one clear line. */
 export const edition = (() => {
   try {
     return createRequire(import.meta.url)('../config/edition.js');

@@ -16,6 +16,6 @@ await installPackages();
 const browser = await installBrowser();
 
 const [bundle, ...checks] = await Promise.all([webBundle, projects, types, lint, deadCode, unit].map(check));
-// Journeys lead through the bundle.
+// The journeys need the web bundle.
 const rest = bundle.failed > 0 ? [phoneBundles] : [phoneBundles, journeys(browser)];
 conclude([bundle, ...checks, ...(await Promise.all(rest.map(check)))]);

@@ -1,5 +1,6 @@
-// On Android any page in a web view may film and listen once the app may: its package asks nobody. With this it refuses all
-// but the pages that core/platform/webview.tsx names, in a property that means something to iPhones alone.
+// On Android the web view grants camera and microphone to every page, once the app has the permission. This patch
+// denies them to all hosts but those that core/platform/webview.tsx names. The property that carries them has a meaning
+// only on iOS.
 const overlay = require('./overlay');
 
 const mends = [

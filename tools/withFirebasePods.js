@@ -1,5 +1,5 @@
-// By default the cloud packages take their parts as Swift packages, which cannot be linked statically as all else here is:
-// "pod install" would end there. They are part of every build, with or without the files of the cloud project.
+// By default the Firebase packages use Swift packages, which can't be linked statically like the other pods, and "pod
+// install" fails. They are part of every build, with or without the project's Firebase files.
 const { withPodfile } = require('expo/config-plugins');
 
 const ANCHOR = /^prepare_react_native_project!$/m;

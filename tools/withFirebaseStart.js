@@ -1,5 +1,5 @@
-// The cloud package looks for an older shape of AppDelegate.swift and skips with a warning, so the app would start
-// without it. This puts the call in, and stops the build should the file change again.
+// The Firebase plugin expects an older AppDelegate.swift. It skips the file with only a warning, and Firebase would not
+// start. This plugin adds the call, and stops the build if the file changes again.
 const { withAppDelegate } = require('expo/config-plugins');
 
 const ANCHOR = /^(\s*)let delegate = ReactNativeDelegate\(\)/m;

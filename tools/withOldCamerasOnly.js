@@ -1,4 +1,4 @@
-// Up to Android 9 the camera hands its pictures over through the phone's shared files. Newer phones are not asked.
+// Up to Android 9 taking a picture needs access to shared storage. Newer phones don't ask for it.
 const { withAndroidManifest } = require('expo/config-plugins');
 
 const SHARED_FILES = 'android.permission.WRITE_EXTERNAL_STORAGE';

@@ -1,5 +1,5 @@
-// Android would start the app's screen anew when the member changes the size of her letters or her language, and what she has
-// typed would be gone. The toolkit draws the open page anew by itself.
+// Android restarts the app's activity when the text size or language changes, and typed text would be lost. React
+// Native handles these changes without a restart.
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 
 const CHANGES = ['fontScale', 'fontWeightAdjustment', 'density', 'locale', 'layoutDirection'];

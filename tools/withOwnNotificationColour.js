@@ -1,4 +1,4 @@
-// The cloud package brings a colour for notifications of its own, and the build ends where two are named.
+// The Firebase package defines a notification colour too, and the build fails with two of them.
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 
 const COLOUR = 'com.google.firebase.messaging.default_notification_color';

@@ -1,4 +1,4 @@
-// On Android the toolkit hands over what has come when a reply breaks off midway, as if that were the whole (its issue 50213).
+// On Android `fetch` returns a reply that broke off midway as if it were complete (Expo's issue 50213).
 const overlay = require('./overlay');
 
 const mends = [

@@ -2,13 +2,13 @@ import { type BrowserContext, chromium, type Page } from '@playwright/test';
 
 export const browser = await chromium.launch({ executablePath: process.env.BROWSER_PATH || undefined });
 
-/** Slows a page's processor down from now on. */
+/** Throttles the CPU of a page. */
 export async function slowDown(page: Page, rate: number): Promise<void> {
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate });
 }
 
-/** Opens an address as a phone that was never there, and hands the page on. */
+/** Opens an address with an empty cache, and passes the page to `look`. */
 export async function visit<T>(url: string, slowdown: number, look: (page: Page) => Promise<T>): Promise<T> {
   const context: BrowserContext = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
@@ -19,7 +19,7 @@ export async function visit<T>(url: string, slowdown: number, look: (page: Page)
   return seen;
 }
 
-/** When a text first stood on the page, counted from the start of its loading. */
+/** Time from the start of loading until a text appears. */
 export async function shownAt(page: Page, text: string): Promise<number> {
   const shown = await page.waitForFunction(
     (wanted) => document.body?.textContent.includes(wanted) && performance.now(),
@@ -28,7 +28,7 @@ export async function shownAt(page: Page, text: string): Promise<number> {
   return Number(await shown.jsonValue());
 }
 
-/** From the end of a reply until what it brings stands on the page. */
+/** Time from the end of a reply until the element `brought` appears. */
 export async function timeSinceReply(page: Page, operation: string, brought: string): Promise<number> {
   const time = await page.waitForFunction(
     ([path, selector]) => {
@@ -44,20 +44,20 @@ export async function timeSinceReply(page: Page, operation: string, brought: str
 
 export const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
-/** From a first start to a sign-in page that wants only the tap on "Sign in". */
+/** Fills in the sign-in page after a first start. Only the tap on "Sign in" is left. */
 export async function fillSignIn(page: Page): Promise<void> {
   for (const name of ['Skip', 'Continue', 'Use existing account']) await tap(page, name);
   await page.getByLabel('Username').fill('naledi');
   await page.getByLabel('Dependant code').click();
   await page.getByText('00', { exact: true }).last().click();
   await page.getByLabel('Password', { exact: true }).fill('Protea-2027');
-  // A page that has just opened takes no taps for a moment; that wait is not the home's.
+  // A new page ignores taps for a moment. That time is not part of the measurement.
   await page.getByRole('button', { name: 'Sign in', exact: true }).click({ trial: true });
 }
 
 export const HOME = 'What would you like to do?';
 
-/** Signs in, and answers how long the home took. */
+/** Signs in and returns the time until the home appears. */
 export async function timeToHome(page: Page): Promise<number> {
   await fillSignIn(page);
   const start = await page.evaluate(() => performance.now());

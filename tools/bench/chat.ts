@@ -12,7 +12,7 @@ async function sendFile(page: Page, name: string): Promise<void> {
   await page.getByText(`Thank you, we have received ${name}.`).waitFor();
 }
 
-/** How long the page stands still when a member writes to support after she has sent three files. Begins at the home. */
+/** The longest frame while a member sends a message after three files. Starts at the home. */
 export async function frameAfterFiles(page: Page): Promise<number> {
   await page.getByRole('tab', { name: 'Support' }).click();
   await tap(page, 'START CHAT');

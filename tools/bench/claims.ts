@@ -9,7 +9,7 @@ const CLAIMS = 10_000;
 const RUNS = 15;
 const clients = new URL('../../src/clients/', import.meta.url);
 
-// The app's modules name each other without an ending, and use more of TypeScript than Node reads by itself.
+// Node can't resolve imports without a file extension, and reads only part of TypeScript's syntax.
 registerHooks({
   resolve(name, context, next) {
     const file = new URL(`${name}.ts`, context.parentURL);
@@ -24,7 +24,7 @@ registerHooks({
   },
 });
 
-/** Processor time in milliseconds, of the run that was disturbed least. */
+/** CPU time of the fastest run, in milliseconds. */
 function timeOf(work: () => void): number {
   const times = Array.from({ length: RUNS }, () => {
     const before = process.threadCpuUsage();
@@ -38,24 +38,24 @@ function timeOf(work: () => void): number {
 const SHORT_CLAIMS = '/product/v1/tsy/claims';
 const ALWAYS = '{"fromDate":"2000-01-01","toDate":"2100-01-01"}';
 
-/** From now on the member has 1,000 claims. */
+/** Gives the member 1,000 claims. */
 export async function planManyClaims(url: string): Promise<void> {
   const { claims } = await (await signIn(url))(SHORT_CLAIMS, ALWAYS);
   await plan(url, { path: SHORT_CLAIMS, body: { claims: repeated(claims, 1000) } });
 }
 
-/** From the end of the reply until its claims can be read, and how many rows were drawn for it. Begins at the home. */
+/** Time from the reply until the claims are readable, and the number of rendered rows. Starts at the home. */
 export async function openClaims(page: Page): Promise<{ time: number; rows: number }> {
   await tap(page, 'All services');
   for (const name of [/^Send a claim/, /^Claims of one person/, /Naledi Mokwena/])
     await page.getByRole('button', { name }).last().click();
   const time = await timeSinceReply(page, '/claims', '[role=searchbox], [type=search]');
-  // What lies just out of sight is drawn a moment later.
+  // Rows just out of sight are rendered a moment later.
   await page.waitForTimeout(1_000);
   return { time, rows: await page.getByRole('button', { name: /Date: / }).count() };
 }
 
-/** How much longer than `JSON.parse` alone it takes to read 10,000 claims; of both back ends the slower one. */
+/** The time to read 10,000 claims, as a multiple of `JSON.parse` alone. Returns the slower back end's. */
 export async function timesOfParsing(url: string): Promise<number> {
   const ask = await signIn(url);
   const { Claims } = await import(new URL('administrator/claims/Claims.ts', clients).href);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** The longest wait for a frame, in milliseconds, while something is done. */
+/** The longest frame during `act`, in milliseconds. */
 export async function longestFrame(page: Page, act: () => Promise<unknown>): Promise<number> {
   const seen = await page.evaluateHandle(() => {
     const frames = { longest: 0 };

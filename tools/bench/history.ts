@@ -8,7 +8,7 @@ const ALWAYS = '{"dateFrom":"2000-01-01","dateTo":"2100-01-01"}';
 const NEWS = 'All your consultations';
 const TURNS = 60;
 
-/** From now on the member has had 1,000 consultations, and her home leads to them. */
+/** Gives the member 1,000 consultations, and a link to them on the home. */
 export async function planLongHistory(url: string): Promise<void> {
   const { info, data } = await (await signIn(url))(CONSULTATIONS, ALWAYS);
   const children = [
@@ -25,13 +25,13 @@ export async function planLongHistory(url: string): Promise<void> {
   );
 }
 
-/** From the end of the reply until its entries can be read. Begins at the home. */
+/** Time from the reply until the entries are readable. Starts at the home. */
 export async function timeToHistory(page: Page): Promise<number> {
   await tap(page, NEWS);
   return timeSinceReply(page, '/consultations', '[aria-expanded]');
 }
 
-/** The longest wait for a frame while they are scrolled. Begins at the home. */
+/** The longest frame while scrolling. Starts at the home. */
 export async function frameOfHistory(page: Page): Promise<number> {
   await timeToHistory(page);
   await page.waitForTimeout(500);

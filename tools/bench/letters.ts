@@ -1,11 +1,11 @@
 import type { Locator } from '@playwright/test';
 
-/** The longest time, in milliseconds, from a letter typed into a field until the screen shows what it changes. */
+/** The longest time from a typed letter until the screen has updated, in milliseconds. */
 export async function slowestLetter(field: Locator, text: string): Promise<number> {
   await field.focus();
   const seen = await field.evaluateHandle((element) => {
     const letters = { slowest: 0 };
-    // The next frame is drawn once all that the letter changes is done.
+    // The timeout runs after the frame with the changes is drawn.
     const follow = () => {
       const start = performance.now();
       requestAnimationFrame(() =>

@@ -6,7 +6,7 @@ import { plan, repeated, signIn } from './member.ts';
 const TURNS = 60;
 const STEP = 600;
 
-/** The longest wait for a frame, in milliseconds, while the gallery's list of 5,000 rows is scrolled. */
+/** The longest frame while scrolling the gallery's list of 5,000 rows, in milliseconds. */
 export async function frameOfScrolling(gallery: Page): Promise<number> {
   await gallery.getByRole('button', { name: 'RowList, 5,000 rows' }).click();
   await gallery.getByRole('button', { name: /Claim 1 / }).hover();
@@ -19,7 +19,7 @@ export async function frameOfScrolling(gallery: Page): Promise<number> {
 const BROCHURES = '/product/v1/documents/library/tsy';
 const SERVICES = '/product/v5/get/feed/tsy/servicesFeed';
 
-/** From now on the scheme has 500 brochures, and 500 services. */
+/** Gives the scheme 500 brochures and 500 services. */
 export async function planLongLists(url: string): Promise<void> {
   const ask = await signIn(url);
   const { feedMap, items } = await ask(SERVICES, '{}');
@@ -31,7 +31,7 @@ export async function planLongLists(url: string): Promise<void> {
   );
 }
 
-/** The longest wait for a frame while a list opens: of two kinds of list the slower one. Begins at the home. */
+/** The longest frame while a list opens, for the slower of two kinds of list. Starts at the home. */
 export async function frameOfOpening(page: Page): Promise<number> {
   const brochures = page.getByRole('button', { name: /^Brochures/ });
   const services = await longestFrame(page, async () => {

@@ -13,9 +13,9 @@ import { middle, undisturbed } from './several.ts';
 import { usableAt } from './start.ts';
 import { type Way, waysFromHome } from './ways.ts';
 
-/** How long a call takes on a slow line, in milliseconds. */
+/** Delay of each request on a slow connection, in milliseconds. */
 const CALL = 300;
-/** How much slower than this machine's a phone's processor is. */
+/** CPU throttling that simulates a phone. */
 const SLOW = 4;
 
 function report(name: string, value: number, goal: number, unit = ''): void {
@@ -23,7 +23,7 @@ function report(name: string, value: number, goal: number, unit = ''): void {
   console.log(`${name}: ${figure(value)}, goal ${figure(goal)}, ${value <= goal ? 'met' : 'missed'}`);
 }
 
-/** Of several pages the worst one counts, and is named. */
+/** Reports the worst page, with its name. */
 function reportWorst(name: string, ways: Way[], figure: Exclude<keyof Way, 'name'>, goal: number): void {
   const worst = Math.max(...ways.map((way) => way[figure]));
   const where = ways.filter((way) => way[figure] === worst && worst > goal).map((way) => way.name);
@@ -73,7 +73,7 @@ async function measureWays(): Promise<void> {
   reportWorst('calls made twice', ways, 'repeated', 0);
   reportWorst('empty frames on the way', ways, 'empty', 0);
   reportWorst('busy views on the way', ways, 'busy', 1);
-  // Every call of the app waits, its own files do not.
+  // Delays requests to back ends, not the app's own files.
   await plan(app.url, { path: '/*', delay: CALL });
   const slowLine = await undisturbed(() => visit(app.url, 1, timeToHome));
   await plan(app.url);

@@ -1,6 +1,5 @@
-// Runs an exported Android bundle in Node up to its first page, without a connection and with stand-ins for all that is
-// native. Prints the processor time that this took, in milliseconds.
-//   node tools/bench/phone.mjs BUNDLE TEXT       TEXT stands on the first page
+// Runs an exported Android bundle in Node until its first page, offline and with stubs for everything native. Prints
+// the CPU time in milliseconds. Usage: node tools/bench/phone.mjs BUNDLE TEXT, where TEXT is on the first page.
 import { readFileSync } from 'node:fs';
 import vm from 'node:vm';
 
@@ -9,7 +8,7 @@ const size = { width: 390, height: 844, scale: 2, fontScale: 1 };
 const edges = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 40, left: 0, right: 0, bottom: 20 } };
 const nothing = () => {};
 
-/** Modules of the app whose native side has to give sensible answers. */
+/** Stubs for app modules whose native side has to return real values. */
 const standIns = {
   'src/core/platform/kv.ts': () => {
     const texts = new Map();
@@ -36,7 +35,7 @@ const standIns = {
   },
 };
 
-/** What native modules tell of themselves when asked by name. */
+/** Constants of native modules. */
 const constants = {
   PlatformConstants: { reactNativeVersion: { major: 0, minor: 88, patch: 1 }, Version: 34, isTesting: false },
   DeviceInfo: { Dimensions: { window: size, screen: size, windowPhysicalPixels: size, screenPhysicalPixels: size } },
@@ -47,7 +46,7 @@ const constants = {
 
 class Native {}
 
-/** Any other native thing: whatever is asked of it answers the same again, and a call answers nothing. */
+/** A stub for any other native module: each property is another stub, and each call returns undefined. */
 function anything(name) {
   const known = {
     // biome-ignore lint/suspicious/noThenProperty: a promise would wait for it
@@ -72,7 +71,7 @@ const methods = (names, method) => Object.fromEntries(names.split(' ').map((name
 let isDrawn = false;
 let tell = nothing;
 
-/** The native side that draws: it only looks for the text. */
+/** A stub for the native renderer. It only looks for the text. */
 const drawing = {
   ...methods('cloneNode cloneNodeWithNewChildren cloneNodeWithNewProps cloneNodeWithNewChildrenAndProps', node),
   ...methods('appendChild appendChildToSet measureLayout setNativeProps dispatchCommand setIsJSResponder', nothing),
@@ -129,13 +128,13 @@ class Emitter {
   }
 }
 const entries = {};
-/** The engine brings no more: what else is global, such as `URL`, comes with the bundle, or is missing on a phone too. */
+/** The globals of the phone's JavaScript engine. Others, such as `URL`, come with the bundle. */
 const phone = {
   ...{ console, performance, atob, btoa },
   ...{ setTimeout, clearTimeout, setInterval, clearInterval, setImmediate, queueMicrotask },
   requestAnimationFrame: (draw) => setTimeout(() => draw(performance.now()), 16),
   cancelAnimationFrame: clearTimeout,
-  // Else the bundle brings an older promise of its own.
+  // Without it the bundle installs its own promise polyfill.
   HermesInternal: { hasPromise: () => true },
   nativePerformanceNow: () => performance.now(),
   nativeLoggingHook: nothing,
@@ -160,7 +159,7 @@ const phone = {
 };
 for (const name of ['global', 'globalThis', 'self', 'window']) phone[name] = phone;
 
-// The bundle's own `require` hands over every module that it has run.
+// Patches the bundle's `require` to pass every loaded module to `hasRun`.
 const code = readFileSync(bundle, 'utf8').replace(
   /\w+\?\.\(\w+,\w+,\w+,\w+,(\w+),\1\.exports,\w+\)/,
   '$&,globalThis.hasRun($1)',

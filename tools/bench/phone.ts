@@ -19,14 +19,14 @@ export async function buildPageApp(): Promise<string> {
 
 async function phoneScript(cwd: string, name: string): Promise<string> {
   const folder = join(root, '.build', name);
-  // With names of modules, so that what is native can have stand-ins.
+  // Keeps module names, so that native modules can be stubbed.
   await build('android', cwd, folder, ['--no-bytecode'], { EXPO_USE_METRO_REQUIRE: '1' });
   const scripts = join(folder, '_expo/static/js/android');
   const [bundle = ''] = readdirSync(scripts);
   return join(scripts, bundle);
 }
 
-/** Processor time from the start of a phone's script to its first page, in milliseconds. */
+/** CPU time from the start of the script until the first page, in milliseconds. */
 async function timeToPage(script: string): Promise<number> {
   const args = ['--no-warnings', 'tools/bench/phone.mjs', script, 'Skip'];
   const { code, output } = await run('node', args, { quiet: true });
@@ -34,7 +34,7 @@ async function timeToPage(script: string): Promise<number> {
   return Number(output);
 }
 
-/** How much longer the app takes to its first page than an app of one page. */
+/** The app's time to its first page, as a multiple of an app with a single page. */
 export async function timesOfPageApp(): Promise<number> {
   const [app, opponent] = [await phoneScript(root, 'phone'), await phoneScript(pageApp, 'phone-page-app')];
   return middle(async () => (await timeToPage(app)) / (await timeToPage(opponent)));

@@ -6,10 +6,10 @@ async function repeat(turns: number, measure: () => Promise<number>): Promise<nu
   return values.sort((a, b) => a - b);
 }
 
-/** For a time: that of the run which the machine has disturbed least. What is slow by itself is slow in each of them. */
+/** The fastest of several runs, which other processes on the machine disturbed least. */
 export const undisturbed = async (measure: () => Promise<number>): Promise<number> =>
   (await repeat(TURNS.least, measure))[0] ?? 0;
 
-/** For a comparison: the middle one of several. Both sides are measured within each, so that a busy moment meets both. */
+/** The median of several comparisons. Each one measures both sides, so that a busy machine affects both. */
 export const middle = async (compare: () => Promise<number>): Promise<number> =>
   (await repeat(TURNS.middle, compare))[Math.floor(TURNS.middle / 2)] ?? 0;

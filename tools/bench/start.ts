@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
 /**
- * When a tap on "Skip" first worked, in milliseconds from the start of the loading. It taps before each frame, until
- * the text stands there that the tap leads to.
+ * Time from the start of loading until a tap on "Skip" works, in milliseconds. Taps before each frame until the text
+ * `next` appears.
  */
 export async function usableAt(page: Page, next: string): Promise<number> {
   const tap = await page.waitForFunction((wanted) => {
@@ -10,7 +10,7 @@ export async function usableAt(page: Page, next: string): Promise<number> {
     if (document.body?.textContent.includes(wanted)) return memory.tappedAt;
     const skip = Array.from(document.querySelectorAll('[role=button], button')).find((it) => it.textContent === 'Skip');
     const { left = 0, top = 0, width = 0, height = 0 } = skip?.getBoundingClientRect() ?? {};
-    // A finger reaches only what lies on top.
+    // A tap reaches only the topmost element.
     const touched = document.elementFromPoint(left + width / 2, top + height / 2);
     if (!touched || !skip?.contains(touched)) return null;
     memory.tappedAt = performance.now();

@@ -4,24 +4,24 @@ import { webBuild } from '../build.mjs';
 import { fillSignIn, HOME, shownAt, slowDown, tap, timeToHome, visit } from './browser.ts';
 import { plan, signIn } from './member.ts';
 
-/** How long a call takes on this line, in milliseconds: longer than anything else on the way. */
+/** Delay of each request in milliseconds: longer than anything else in the measurement. */
 const CALL = 1_000;
 const QUIET = 700;
 const AT_ONCE = 3;
 const SIGN_IN = 'Sign in';
-/** Leads out of the app, to a partner who has to know the member first. */
+/** Opens a partner's site outside the app. */
 const OUTSIDE = '/link-wearable';
 
-/** What a member went through from one tap to the page that it opens. */
+/** Measurements between a tap and the page that it opens. */
 export interface Way {
   name: string;
-  /** Calls that had to wait for each other before the page stood there. */
+  /** Requests in sequence before the page is complete. */
   calls: number;
-  /** Calls that asked what had been asked already. */
+  /** Duplicate requests. */
   repeated: number;
-  /** Frames on which there was nothing, or a bar and nothing under it. */
+  /** Frames without any content below the app bar. */
   empty: number;
-  /** Times that the page said that it was busy. */
+  /** Number of times that a spinner or skeleton appeared. */
   busy: number;
 }
 
@@ -31,7 +31,7 @@ interface Call {
   end: number;
 }
 
-/** Follows the calls of a page from now on. */
+/** Records the requests of a page. */
 function followCalls(page: Page): Map<Request, Call> {
   const calls = new Map<Request, Call>();
   const end = (request: Request) => {
@@ -48,7 +48,7 @@ function followCalls(page: Page): Map<Request, Call> {
   return calls;
 }
 
-/** The longest row of calls each of which began after the one before had ended. */
+/** The longest chain of requests in which each one started after the previous one had ended. */
 function longestRow(calls: readonly Call[]): number {
   const rows = new Map<Call, number>();
   for (const call of calls) {
@@ -58,12 +58,12 @@ function longestRow(calls: readonly Call[]): number {
   return Math.max(0, ...rows.values());
 }
 
-/** Follows what stands on the screen from now on, frame by frame. */
+/** Records what each frame shows. */
 const followScreen = (page: Page) =>
   page.evaluateHandle(() => {
     const seen = { empty: 0, busy: 0, standsFor: 0 };
     let changed = performance.now();
-    /** A page that says that it is busy stands once it no longer does. */
+    /** End of the last loading state. */
     let stands = 0;
     let wasBusy = false;
     new MutationObserver(() => {
@@ -88,7 +88,7 @@ const followScreen = (page: Page) =>
     return seen;
   });
 
-/** Ends once nothing is under way any more. */
+/** Resolves when no request is in flight. */
 async function settled(page: Page, calls: Map<Request, Call>): Promise<void> {
   const isQuiet = () => [...calls.values()].every(({ end }) => end < performance.now() - QUIET);
   do await page.waitForTimeout(QUIET);
@@ -112,7 +112,7 @@ async function follow(page: Page, name: string, act: () => Promise<unknown>): Pr
   };
 }
 
-/** Scrolls until the row can be tapped: what is out of sight is not drawn. */
+/** Scrolls to the row: the list renders only what is in view. */
 async function reach(page: Page, name: string): Promise<void> {
   const row = page.getByRole('button', { name: new RegExp(`^${name}`) }).last();
   await page.mouse.move(195, 500);
@@ -127,7 +127,7 @@ async function wayTo(name: string): Promise<Way> {
     else {
       await timeToHome(page);
       await tap(page, 'All services');
-      // The home has some of these names too.
+      // The home has rows with the same names.
       await page.getByRole('heading', { name: 'All services' }).waitFor();
       await reach(page, name);
     }
@@ -145,7 +145,7 @@ async function wayTo(name: string): Promise<Way> {
   return way;
 }
 
-/** The way to the home first, then to each page that "All services" names: with a slow processor, on a slow line. */
+/** Measures the way to the home, then to each page in "All services", with a throttled CPU and a slow connection. */
 export async function waysFromHome(url: string): Promise<Way[]> {
   const { feedMap } = await (await signIn(url))('/product/v5/get/feed/tsy/servicesFeed', '{}');
   const rows: { title?: string; tap?: string }[] = feedMap.servicesFeed.children;

@@ -1,7 +1,7 @@
 Pod::Spec.new do |s|
   s.name = 'Sending'
   s.version = '1.0.0'
-  s.summary = 'Lets what is being sent go on while the member looks at another app'
+  s.summary = 'Keeps requests running while the app is in the background'
   s.author = 'Kelo'
   s.homepage = 'https://kelo.example'
   s.license = 'Proprietary'

@@ -1,7 +1,7 @@
 import ExpoModulesCore
 import UIKit
 
-/// Lets what is being sent go on while the member looks at another app.
+/// Keeps requests running while the app is in the background.
 public class SendingModule: Module {
   public func definition() -> ModuleDefinition {
     Name("Sending")
@@ -16,7 +16,7 @@ public class SendingModule: Module {
   }
 }
 
-/// The half minute that the phone gives an app to end something, asked for once however many requests are under way.
+/// iOS gives an app about 30 s to finish its work in the background. All requests share one such task.
 @MainActor
 private final class BackgroundTime {
   static let shared = BackgroundTime()
@@ -34,7 +34,7 @@ private final class BackgroundTime {
 
   func end() {
     requests -= 1
-    // The next one may follow at once: a claim goes out after its documents.
+    // Waits a moment, since another request may follow: a claim is sent after its documents.
     DispatchQueue.main.asyncAfter(deadline: .now() + 1) {
       MainActor.assumeIsolated {
         if self.requests == 0 { self.giveBack() }

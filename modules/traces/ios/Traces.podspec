@@ -1,7 +1,7 @@
 Pod::Spec.new do |s|
   s.name = 'Traces'
   s.version = '1.0.0'
-  s.summary = 'Keeps what the phone stores of a member by itself to a minimum, and removes the rest'
+  s.summary = 'Limits and clears the data that the phone itself stores about a member'
   s.author = 'Kelo'
   s.homepage = 'https://kelo.example'
   s.license = 'Proprietary'

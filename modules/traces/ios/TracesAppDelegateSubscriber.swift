@@ -1,6 +1,6 @@
 import ExpoModulesCore
 
-/// Runs before the app's own code does.
+/// Runs before the app's JavaScript.
 public class TracesAppDelegateSubscriber: ExpoAppDelegateSubscriber {
   private var covers: [UIView] = []
 
@@ -8,11 +8,11 @@ public class TracesAppDelegateSubscriber: ExpoAppDelegateSubscriber {
     _ application: UIApplication,
     didFinishLaunchingWithOptions launchOptions: [UIApplication.LaunchOptionsKey: Any]? = nil
   ) -> Bool {
-    // The toolkit's own client keeps replies on the disk, whatever the app asks of it.
+    // React Native's HTTP client would cache replies on disk.
     URLCache.shared = URLCache(memoryCapacity: 0, diskCapacity: 0)
-    // The plain store, and what sites have stored.
+    // The app's database, and data of web pages.
     ["Documents/SQLite", "Library/WebKit", "Library/Cookies"].forEach(keepOutOfBackup)
-    // The phone takes a picture of the last page, with health and money on it, as soon as the app is in the background.
+    // iOS takes a screenshot for the app switcher when the app enters the background. The cover hides health and money.
     let center = NotificationCenter.default
     center.addObserver(self, selector: #selector(cover), name: UIApplication.didEnterBackgroundNotification, object: nil)
     center.addObserver(self, selector: #selector(uncover), name: UIApplication.willEnterForegroundNotification, object: nil)

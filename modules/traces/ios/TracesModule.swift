@@ -1,7 +1,7 @@
 import ExpoModulesCore
 import WebKit
 
-/// What the phone keeps by itself of the sites that the app has shown.
+/// Deletes the cookies and the data that iOS stores for web pages.
 public class TracesModule: Module {
   public func definition() -> ModuleDefinition {
     Name("Traces")

@@ -1,4 +1,4 @@
-// A fair opponent for the bench: the toolkit's own navigator with one page like the app's first one.
+// The baseline for the bench: an app with the same navigator and a single page like the real first one.
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { registerRootComponent } from 'expo';

@@ -12,12 +12,12 @@ import expo.modules.kotlin.modules.ModuleDefinition
 private const val APP_ID = "com.huawei.hms.client.appid"
 private const val TOKEN_EVENT = "onToken"
 
-/** The push service of phones that have the maker's services in place of Google's. */
+/** Push notifications on phones with Huawei's services in place of Google's. */
 class HuaweiModule : Module() {
   private val context: Context
     get() = appContext.reactContext ?: throw Exceptions.ReactContextLost()
 
-  /** Empty in an app that was built without one. */
+  /** Empty in builds without an app id. */
   private val appId: String
     get() = context.packageManager
       .getApplicationInfo(context.packageName, PackageManager.GET_META_DATA)
@@ -36,7 +36,7 @@ class HuaweiModule : Module() {
       appId.isNotEmpty() && services == ConnectionResult.SUCCESS
     }
 
-    // Older phones answer nothing here and bring the token through the service instead.
+    // Older phones return no token here. They send it to `PushService`.
     AsyncFunction("requestToken") { scope: String ->
       val token = HmsInstanceId.getInstance(context).getToken(appId, scope)
       if (!token.isNullOrEmpty()) tell(token)

@@ -3,14 +3,14 @@ package za.co.kelo.huawei
 import android.os.Bundle
 import com.huawei.hms.push.HmsMessageService
 
-/** The phone starts this service with each new token, whether or not the app is open. */
+/** Android starts this service for each new token, even when the app is closed. */
 class PushService : HmsMessageService() {
   override fun onNewToken(token: String?, bundle: Bundle?) {
     tokenArrived?.invoke(token)
   }
 
   companion object {
-    /** Null while nobody in the app listens. */
+    /** Null while the app isn't listening. */
     @Volatile
     var tokenArrived: ((String?) -> Unit)? = null
   }

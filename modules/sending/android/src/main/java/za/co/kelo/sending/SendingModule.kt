@@ -11,7 +11,7 @@ import expo.modules.kotlin.modules.ModuleDefinition
 
 private const val PAUSE = 1_000L
 
-/** Lets what is being sent go on while the member looks at another app. */
+/** Keeps requests running while the app is in the background. */
 class SendingModule : Module() {
   private val context: Context
     get() = appContext.reactContext ?: throw Exceptions.ReactContextLost()
@@ -30,12 +30,12 @@ class SendingModule : Module() {
       try {
         context.startService(service)
       } catch (away: IllegalStateException) {
-        // The app has been away from the screen for minutes.
+        // Android starts no service for an app that has been in the background for minutes.
       }
       Unit
     }.runOnQueue(Queues.MAIN)
 
-    // The next one may follow at once: a claim goes out after its documents.
+    // Waits a moment, since another request may follow: a claim is sent after its documents.
     AsyncFunction("end") {
       requests -= 1
       later.postDelayed({ if (requests == 0) context.stopService(service) }, PAUSE)

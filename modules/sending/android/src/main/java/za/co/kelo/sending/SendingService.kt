@@ -4,7 +4,7 @@ import android.app.Service
 import android.content.Intent
 import android.os.IBinder
 
-/** Does nothing by itself: as long as it is there, the phone does not freeze an app that has left the screen. */
+/** Empty on purpose: while a service runs, Android doesn't freeze the app in the background. */
 class SendingService : Service() {
   override fun onBind(intent: Intent?): IBinder? = null
 

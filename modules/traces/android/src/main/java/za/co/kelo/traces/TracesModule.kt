@@ -10,7 +10,7 @@ import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** What the phone keeps by itself of the sites and pictures that the app has shown. */
+/** Deletes the cookies, caches and files that Android stores for web pages and pictures. */
 class TracesModule : Module() {
   private val context: Context
     get() = appContext.reactContext ?: throw Exceptions.ReactContextLost()
@@ -23,9 +23,9 @@ class TracesModule : Module() {
       val cookies = CookieManager.getInstance()
       cookies.removeAllCookies { cookies.flush() }
       WebStorage.getInstance().deleteAllData()
-      // There a web view puts the pictures that the member takes for a site.
+      // Web views store photos here that the member takes for a web page.
       context.getExternalFilesDir(null)?.deleteRecursively()
-      // The cache is one for all web views, but only a web view can empty it.
+      // All web views share one cache, but only an instance can clear it.
       val view = WebView(context)
       view.clearCache(true)
       view.destroy()

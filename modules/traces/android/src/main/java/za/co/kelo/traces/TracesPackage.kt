@@ -11,7 +11,7 @@ import expo.modules.core.interfaces.ApplicationLifecycleListener
 import expo.modules.core.interfaces.Package
 import expo.modules.core.interfaces.ReactActivityLifecycleListener
 
-/** Found by its name, and asked before the app's own code runs. */
+/** Found by its name. Its listeners run before the app's JavaScript. */
 class TracesPackage : Package {
   override fun createApplicationLifecycleListeners(context: Context): List<ApplicationLifecycleListener> =
     listOf(WithoutHttpCache())
@@ -20,14 +20,14 @@ class TracesPackage : Package {
     listOf(WithoutRecentPicture())
 }
 
-/** The toolkit's own client keeps replies on the disk, whatever the app asks of it. */
+/** React Native's default HTTP client caches replies on disk. This one has no cache. */
 private class WithoutHttpCache : ApplicationLifecycleListener {
   override fun onCreate(application: Application) {
     OkHttpClientProvider.setOkHttpClientFactory { OkHttpClientProvider.createClientBuilder().build() }
   }
 }
 
-/** The list of recent apps would show the last page, with health and money on it. */
+/** Hides the app's last page, with health and money on it, in the list of recent apps. */
 private class WithoutRecentPicture : ReactActivityLifecycleListener {
   private val canSaySo = Build.VERSION.SDK_INT >= Build.VERSION_CODES.TIRAMISU
 
@@ -35,7 +35,7 @@ private class WithoutRecentPicture : ReactActivityLifecycleListener {
     if (canSaySo) activity.setRecentsScreenshotEnabled(false)
   }
 
-  // Older phones take no picture of a page that forbids every picture. The member may take her own while she is here.
+  // Before Android 13 only FLAG_SECURE hides the page. It also blocks screenshots, so it is set only in the background.
   override fun onPause(activity: Activity) {
     if (!canSaySo) activity.window.addFlags(WindowManager.LayoutParams.FLAG_SECURE)
   }
