@@ -72,7 +72,7 @@ const seen = (words: RegExp): unknown[] =>
       .join(''),
   );
 
-test('does not call a source missing that timed out, nor ask the member to link her device again', async () => {
+test('does not show a timed-out source as missing, or ask the member to link her device again', async () => {
   const sources = ['wearable', 'physicalScreening', 'indications', 'hasLinkedWearables', 'healthscore', 'pathology'];
   await openDashboard({ status: Object.fromEntries(sources.map((source) => [source, 'timedOut'])) });
   expect(seen(/not connected|connect now|no pathology|captured/i)).toEqual([]);

@@ -99,7 +99,7 @@ export class MainBloc {
     if (!scheme) return changeState('lightUser');
 
     if (isMember()) {
-      // A sign-in by e-mail address does not tell which beneficiary signed in.
+      // A sign-in by e-mail address does not tell which beneficiary signed in, so the stored code is used.
       MedicalAidBloc.beneficiaryNumber ??= await SecureData.getData('dependantCode');
       inBackground('get_beneficiary', getCurrentBeneficiaryDetails());
     }

@@ -67,7 +67,7 @@ const pages: Record<AppStatus, ComponentType> = {
   emptyPage: () => <TablePage name="/emptypage" />,
 };
 
-/** Such as fetching the push token, which the home needs later. */
+/** Runs after the first page has rendered. It also gets the push token, which the home needs later. */
 function beginWhatNoPageAwaits(): void {
   // The app may have been closed without a sign-out. Websites opened in it would still know the last member.
   if (!Variables.primaryUser) removeRemains();

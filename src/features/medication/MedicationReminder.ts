@@ -19,7 +19,7 @@ export class MedicationReminder extends record({
   /** Identifies the dose by its local time, such as "2027-03-05T08:00". */
   due: text,
 }) {
-  /** The value of `due`. Earlier versions only stored the timestamps of the dose and of its midnight. */
+  /** `due`, or its value worked out from the two timestamps that earlier versions stored. */
   get dose(): string {
     const midnight = Number(this.midnightTimestamp);
     const minutes = Math.round((Number(this.reminderTimestamp) - midnight) / Constants.minute);

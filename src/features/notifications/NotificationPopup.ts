@@ -20,7 +20,7 @@ async function openTimeline(): Promise<void> {
   void Nav.push('/notifications-story');
 }
 
-/** Returns the notifications that are new on this phone, and stores that they no longer are. */
+/** Returns the notifications that are new on this phone. Their ids are stored, so that they are not new again. */
 async function takeNew(notifications: readonly AppNotification[]): Promise<AppNotification[]> {
   const stored = await SecureData.getData(SHOWN);
   const shown: unknown = stored === null ? [] : parseJson(stored, SHOWN);

@@ -28,8 +28,8 @@ export function ClinicalResultsDetails() {
   const [type, setType] = useState<IndicationType>('bmi');
   const [range, setRange] = useState<GraphRange>('year');
   /**
-   * The value added last, shown until the member opens another tab. `changes` counts added values: each one reloads the
-   * graphs.
+   * The value added last, shown until the member opens another tab or the period menu. `changes` counts added values: each
+   * one reloads the graphs.
    */
   const [captured, setCaptured] = useState<string | null>(null);
   const [changes, setChanges] = useState(0);

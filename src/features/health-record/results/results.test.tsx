@@ -67,7 +67,7 @@ test.each<[Metric, GraphRange, ReturnType<typeof days>, string]>([
   expect(getTrackerDescription(metric, range, data)).toBe(sentence);
 });
 
-test('compares a month since last year with one of the last twelve full months', () => {
+test('offers the last twelve months, and the last twelve full months in the order of the calendar', () => {
   jest.useFakeTimers({ now: new Date('2026-03-31T00:30') });
   const written = (months: ReturnType<typeof firstMonths>) => months.map((month) => month.join(' ')).join();
   expect(written(firstMonths())).toMatch(/^2026-03-01 Mar 2026,2026-02-01 Feb 2026,.*2025-09-01 Sept 2025,.*Apr 2025$/);
