@@ -15,6 +15,7 @@ test('a bot leads to the doctors who are near; those of another place are found,
   await expect(page.getByText('Please try a different area')).toBeVisible();
   await app.tap('Back', 'General Practitioner');
   await app.tap('In Network');
+  await expect(page.getByRole('button', { name: /^Dr L Dube.* 1\.4 km/ })).toBeVisible();
   await app.isAccessible();
 
   const moveTo = async (typed: string, place: RegExp) => {

@@ -60,7 +60,9 @@ describe('a form for a whole person', () => {
     for (const label of ['Password', 'Confirm password']) await type(label, 'Protea');
     await press('Register');
     await waitFor(() => expect(closedWith()).toMatchObject({ id: 42, keloToken: 'secret' }));
-    expect(sent('user/register')).toMatchObject([{ Name: 'Naledi', Password: 'Protea', userType: '0' }]);
+    expect(sent('user/register')).toMatchObject([
+      { Name: 'Naledi', Surname: 'Mokwena', Password: 'Protea', userType: '0' },
+    ]);
     expect(sent('user/activate')).toMatchObject([{ id: '42', otp: '12345' }]);
   });
 

@@ -271,6 +271,14 @@ test('an update keeps what the reply leaves out, and forgets a refused one-time 
   expect(UserManagementBloc.otp).toBeNull();
 });
 
+test('an update sends a changed name', async () => {
+  answer(naledi);
+  await signIn();
+  const sent = answer(naledi);
+  await updateUser({ firstName: 'Lerato', lastName: 'Dube' }, '12345');
+  expect(Object.fromEntries(sent())).toMatchObject({ Name: 'Lerato', Surname: 'Dube' });
+});
+
 describe('a changed picture', () => {
   const picture = { base64: 'iVBO', mimeType: 'image/png' };
   const [old, other] = ['https://pictures/1', 'https://pictures/2'];

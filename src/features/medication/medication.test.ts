@@ -158,6 +158,9 @@ test('writes times and durations in words', () => {
     'For 1 month',
     'For 5 months',
   ]);
+  const perDay = (...reminderTimes: string[]) =>
+    summariseMedicationSchedule(newMedicationSchedule(answers({ reminderTimes }))).remindersPerDay;
+  expect([perDay('08:00'), perDay('06:00', '14:00', '22:00')]).toEqual(['1 Reminder', '3 Reminders']);
   const stands = (count: number, given = {}) =>
     Object.values(new MedicationScheduleStatus(lasting(count, given)).status).join('');
   expect([
