@@ -34,7 +34,7 @@ interface Entry extends ItemModel {
   open: (attempt: Attempt) => void;
 }
 
-/** Money matters are the principal member's. */
+/** Only the principal member gets statements and tax certificates. */
 function initItems(isPrincipal: boolean): Entry[] {
   const texts = getString();
   const statements: Entry[] = [
@@ -71,17 +71,17 @@ function initItems(isPrincipal: boolean): Entry[] {
   ].map((entry) => ({ ...entry, icon: icons.document }));
 }
 
-/** Whether there is a wallet may be known by the cover alone. */
+/** Loads the cover first, because `hasPurselyAccess` may depend on it. */
 async function loadItems(): Promise<Entry[]> {
   const isPrincipal = await isPrimaryMember();
   await getCoverage();
   return initItems(isPrincipal);
 }
 
-/** These say more than that there is no cover. */
+/** States with their own message. All others show that no cover was found. */
 const TOLD = ['loading', 'no connection', 'signed out'];
 
-/** Everything that a member may want on paper; or the one document that a link names. */
+/** The list of documents, or the one document that a deep link names. */
 export function DocumentLibraryPage() {
   const { title, url = null } = usePage().args;
   const [tries, setTries] = useState(1);

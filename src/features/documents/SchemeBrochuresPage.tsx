@@ -19,7 +19,6 @@ function open({ title, pdf }: Document, attempt: Attempt): void {
   void showDocument(attempt, { title: name, fetch: () => getBrochurePDF(name, pdf), waiting: name, advice });
 }
 
-/** What the scheme has to read for everybody. */
 export function SchemeBrochuresPage() {
   const { close } = usePage();
   const attempt = useAttempt();

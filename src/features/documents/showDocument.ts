@@ -10,13 +10,13 @@ import type { Attempt } from '../../kit/useAttempt';
 export interface Wanted {
   title: string;
   fetch: () => Promise<FileDetails>;
-  /** What the member reads while it is fetched. */
+  /** The text beside the spinner. */
   waiting: string;
-  /** What she can do when there is none. */
+  /** What the member can do when there is no such document. */
   advice: string;
 }
 
-/** Fetches a document and opens it. One that the member no longer waits for is dropped. */
+/** Fetches a document and opens it, unless the member cancels. */
 export async function showDocument({ run }: Attempt, { title, fetch, waiting, advice }: Wanted): Promise<void> {
   const { tryAgainContactSupport, documentNotFound, ok } = getString();
   try {

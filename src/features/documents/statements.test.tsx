@@ -10,7 +10,7 @@ test.each([
   ['in January', '2027-01-31T12:00', '2026', '2026'],
   ['in February', '2027-02-28T12:00', '2027', '2026'],
   ['from March on', '2027-03-01T12:00', '2027', '2027'],
-])('%s the years that are offered have a document', async (_, now, ofStatement, ofCertificate) => {
+])('%s only years that have a document are offered', async (_, now, ofStatement, ofCertificate) => {
   jest.useFakeTimers({ now: new Date(now) });
   Variables.config = Config.fromMap(appConfig);
   MedicalAidBloc.coverage = Coverage.fromMap({ entry: [{ resource: { id: '00', period: { start: '2025-02-01' } } }] });

@@ -13,15 +13,15 @@ import { useAttempt } from '../../kit/useAttempt';
 import { getCoverage, MedicalAidBloc } from '../member';
 import { showDocument, type Wanted } from './showDocument';
 
-/** Offered when nobody knows how long the member has been covered. */
+/** Offered when the start of the cover is unknown. */
 const USUAL_YEARS = 5;
 
-/** A statement comes once its month is over, a tax certificate once its year is, which ends with February. */
+/** A statement is published after its month, a tax certificate after its tax year, which ends in February. */
 const monthsBefore = { yearAndMonthOnly: 1, yearOnly: 2 };
 
 type Period = keyof typeof monthsBefore;
 
-/** The latest year that has a document for such a period. */
+/** The latest year that has a document. */
 function latestYear(type: Period): number {
   const { year, month } = partsOf(today());
   return month > monthsBefore[type] ? year : year - 1;
@@ -29,13 +29,13 @@ function latestYear(type: Period): number {
 
 interface Props {
   type: Period;
-  /** What there is to show of a time. */
+  /** The document for the chosen period. */
   wanted: (year: number, month: number) => Wanted;
 }
 
 const loadCover = () => getCoverage();
 
-/** Asks for a time since the cover began, shows its document, and stays for the next one. */
+/** Asks for a period since the start of the cover and opens its document. Stays open for the next choice. */
 function PeriodPage({ type, wanted }: Props) {
   const attempt = useAttempt();
   const { selectDate, noDocumentsFound } = getString();
@@ -79,10 +79,10 @@ function StatementPage({ from }: { from: GetStatement }) {
   return <PeriodPage type="yearAndMonthOnly" wanted={wanted} />;
 }
 
-/** What was claimed and paid in a month. */
+/** The claims and payments of a month. */
 export const MedicalStatementPage = () => <StatementPage from={getPDFStatement} />;
 
-/** What went into the savings wallet and out of it in a month. */
+/** The transactions of the savings wallet in a month. */
 export const PurselyStatementPage = () => <StatementPage from={getPurselyStatements} />;
 
 export function TaxCertificatePage() {

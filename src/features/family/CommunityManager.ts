@@ -7,17 +7,17 @@ import { troubleIn } from '../../kit/Load';
 import { getFamily } from '../accounts';
 import { getBeneficiaryDetails, MedicalAidBloc, displayName as nameOnPlan } from '../member';
 
-/** Tells one of the plan's family from another. */
+/** The family shares one member number, so the beneficiary number is added. */
 const numberOnPlan = (beneficiaryNumber: string | null): string =>
   `${MedicalAidBloc.memberNumber}/${beneficiaryNumber}`;
 
-/** Two missing numbers are not the same person. */
+/** Missing numbers never match. */
 export const isSamePerson = (one: User, other: User): boolean =>
   (Boolean(one.uuid) && one.uuid === other.uuid) ||
   (Boolean(one.idNumber) && one.idNumber === other.idNumber) ||
   (Boolean(one.memberNumber) && one.memberNumber === other.memberNumber);
 
-/** The signed-in member as one of the plan's family. */
+/** The signed-in member in the form of the plan's dependants. */
 const memberOnPlan = (): User =>
   new User({
     idNumber: Variables.primaryUser?.idNumber,
@@ -44,13 +44,12 @@ async function dependants(): Promise<User[]> {
 
 export interface Community {
   people: User[];
-  /** Why the dependants on the plan may be missing among them, in a word; null when they are not. */
+  /** Why the plan's dependants could not be loaded; null when they were. */
   trouble: ReturnType<typeof troubleIn> | null;
 }
 
-/** The people whom the member looks after. */
 export const CommunityManager = {
-  /** Those added on this phone, then the dependants on the plan who are not yet among them. */
+  /** The people added on this phone, then the plan's other dependants. */
   async getCommunity(): Promise<Community> {
     const kept = getFamily();
     let trouble: Community['trouble'] = null;
@@ -69,11 +68,11 @@ export const CommunityManager = {
 
 export const TITLE = 'Friends and family';
 
-/** The code on the card. Whoever is not on the plan has none. */
+/** The dependant code on the card. People outside the plan have none. */
 export const codeOf = (person: User): string | null | undefined =>
   person === Variables.primaryUser ? MedicalAidBloc.beneficiaryNumber : person.memberNumber?.split('/')[1];
 
-/** The first name of each. Father and son may share one: then each has the code too, and a friend the surname. */
+/** First names. People who share one also get their dependant code, or their surname if they are not on the plan. */
 export const firstNames = (people: readonly User[]): string[] =>
   labelsOf(
     people,
@@ -81,6 +80,5 @@ export const firstNames = (people: readonly User[]): string[] =>
     (person) => codeOf(person) || person.lastName || 'friend',
   );
 
-/** What the lists call a person. */
 export const displayName = ({ firstName, lastName, username }: User): string =>
   (firstName ? `${firstName} ${lastName ?? ''}`.trim() : username) ?? '';

@@ -23,7 +23,7 @@ import { PersonPage } from './PersonPage';
 
 const firstNameOf = ({ firstName, username }: User): string => firstName || username || '';
 
-/** The dependants to choose from, and whoever else the member looks after. */
+/** The plan's dependants, and the people whom the member has added on this phone. */
 export function CommunityManagerPage() {
   const [community, tryAgain] = useLoaded(CommunityManager.getCommunity, null, 'fresh');
   if (typeof community !== 'string') return <People first={community} />;
@@ -34,7 +34,7 @@ export function CommunityManagerPage() {
   );
 }
 
-/** The people, and the ways to change who belongs to them. After each the list begins anew. */
+/** The people, with functions that add and remove one. Each reloads the list. */
 function useCommunity(first: Community) {
   const [{ people, trouble }, setCommunity] = useState(first);
   const [once] = useState(oneAtATime);
@@ -103,7 +103,7 @@ function People({ first }: { first: Community }) {
             </>
           );
         }
-        // Whoever is kept on this phone has a key there.
+        // Only people who are stored on this phone have a `uuid`.
         const name = firstNameOf(person);
         return rowOf(
           name,
@@ -118,7 +118,7 @@ function People({ first }: { first: Community }) {
   );
 }
 
-/** Whoever looks for a way to add a baby must not believe that this is it. */
+/** A member with a new baby could mistake this page for the one that adds him to her cover. */
 const NotCovered = () => (
   <Card background={faded(colour('main'), 0.07)} style={styles.person}>
     <Text>Adding somebody here doesn't give them cover.</Text>

@@ -10,7 +10,7 @@ import { saveUser } from '../accounts';
 
 const FAMILY = 1;
 
-/** Adds somebody whom the member looks after, and then shows them all. */
+/** Adds a person on this phone, then opens the list of people. */
 export function CommunityMemberPage() {
   const { close } = usePage();
   const attempt = useAttempt();

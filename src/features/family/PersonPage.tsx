@@ -11,7 +11,7 @@ interface Props {
   name: string;
 }
 
-/** What can be done for somebody who has just been added. */
+/** The menu for a person who has just been added. */
 export function PersonPage({ person, name }: Props) {
   const { close } = usePage();
   const { addAnotherUser: title, addAnotherUserToYourCommunity: description } = getString();
@@ -22,6 +22,6 @@ export function PersonPage({ person, name }: Props) {
   );
 }
 
-/** Ends when the member leaves the page. */
+/** Resolves when the page closes. */
 PersonPage.show = (person: User, name: string) =>
   Nav.push('/community-person', <PersonPage person={person} name={name} />);

@@ -7,7 +7,7 @@ import { Nav } from '../../core/Nav';
 import { Variables } from '../../core/Variables';
 import { UserDetailsWidget } from './UserDetailsWidget';
 
-test("each edit goes on from the last one, and never changes the signed-in member's account", async () => {
+test("each edit starts with the result of the last one, and never changes the signed-in member's account", async () => {
   Variables.config = Config.fromMap(edition);
   const push = jest.spyOn(Nav, 'push');
   const editor = () => (push.mock.lastCall?.[1] as ReactElement | undefined)?.props;

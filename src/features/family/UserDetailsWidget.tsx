@@ -8,11 +8,11 @@ import { editPerson } from '../accounts';
 
 interface Props {
   user: User;
-  /** Further entries of the menu. */
+  /** More menu entries. */
   items?: readonly ItemModel[];
 }
 
-/** What can be done for one person; first of all, to edit their details. */
+/** The menu for one person, starting with "Edit details". */
 export function UserDetailsWidget({ user, items = [] }: Props) {
   const [person, setPerson] = useState(user);
   const [name] = (person.firstName || person.username || '').split(' ');

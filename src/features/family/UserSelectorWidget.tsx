@@ -22,11 +22,11 @@ async function everybody(): Promise<Community> {
 
 interface Props {
   question?: string;
-  /** Is given the first name too that tells the person from the others. */
+  /** Also receives a first name that is unique in the list. */
   callback?: (user: User, name: string) => void;
 }
 
-/** The member or one of the people whom they look after. Closes with the person, unless a callback takes them. */
+/** Chooses the member or one of her people. Closes with the person, unless there is a callback. */
 export function UserSelectorWidget({ question = 'Select user', callback }: Props) {
   const { close } = usePage();
   const [community, tryAgain] = useLoaded(everybody, null, 'fresh');

@@ -25,12 +25,12 @@ import { UserDetailsWidget } from './UserDetailsWidget';
 
 const color = () => getColor('UserSelectorWidget', 'color1');
 
-/** The member and the people added on this phone, each with what can be done for them. */
+/** The member and the people added on this phone, each with a menu. */
 export function UsersPage() {
   const people = useObserver(UserManagementBloc.usersStream);
   const strip = useRef<SliderController>(null);
   const pager = useRef<ScrollViewInstance>(null);
-  /** Where the strip is moving the pages. */
+  /** The page that the strip is scrolling to. Until it is reached, scroll events must not move the strip back. */
   const ledTo = useRef(-1);
   const [width, setWidth] = useState(useWindowDimensions().width);
   const { manage, editCommunity } = getString();

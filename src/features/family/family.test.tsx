@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import edition from '../../../config/editions/kelo/appconfig.json';
 import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
+import * as emergency from '../../clients/product/emergency';
 import { Config } from '../../core/config/Config';
 import { CallFailure } from '../../core/http/http';
 import * as outside from '../../core/launchOutsideApp';
@@ -14,6 +15,7 @@ import { getBeneficiaryDetails, MedicalAidBloc } from '../member';
 import { CommunityManager, firstNames } from '.';
 import { EmergencyContact, EmergencyContactsBloc } from './emergency/EmergencyContactsBloc';
 import { EmergencyContactsPage } from './emergency/EmergencyContactsPage';
+import { loadNumbers } from './emergency/emergencyNumbers';
 import { UserSelectorWidget } from './views';
 
 jest.mock('../member', () => {
@@ -23,7 +25,7 @@ jest.mock('../member', () => {
 
 const details = jest.mocked(getBeneficiaryDetails);
 
-/** The family on the plan, with identity numbers where they are known. */
+/** Stubs the plan's family, with optional identity numbers. */
 function onPlan(people: Record<string, [name: string, idNumber?: string]>): void {
   const entries = Object.entries(people);
   MedicalAidBloc.beneficiaries = Beneficiaries.fromMap({
@@ -54,7 +56,7 @@ beforeEach(async () => {
   MedicalAidBloc.beneficiaryNumber = '00';
 });
 
-test("the family is who was added on the phone, then the plan's other dependants, each once", async () => {
+test("lists the people added on the phone, then the plan's other dependants, without duplicates", async () => {
   onPlan({ '00': ['NALEDI'], '01': ['THEMBA', '86'], '02': ['AMO'], '03': ['LEBO'] });
   await save({ firstName: 'Gogo' });
   await save({ firstName: 'Sipho' });
@@ -70,21 +72,21 @@ test("the family is who was added on the phone, then the plan's other dependants
   expect(Variables.primaryUser?.firstName).toBe('Naledi');
 });
 
-test('two of one first name are told apart', async () => {
+test('adds a code or surname to first names that two people share', async () => {
   onPlan({ '00': ['NALEDI'], '01': ['THEMBA'], '02': ['THEMBA'], '03': ['AMO'] });
   await save({ firstName: 'Themba', lastName: 'Dube' });
   const names = ['Themba (Dube)', 'Themba (01)', 'Themba (02)', 'Amo'];
   expect(firstNames(await CommunityManager.getUsers())).toEqual(names);
 });
 
-test('when the plan cannot be read those on the phone are there, and the reason', async () => {
+test("lists the people on the phone and the reason when the plan's dependants fail to load", async () => {
   await save({ firstName: 'Gogo' });
   details.mockRejectedValue(new CallFailure('no connection'));
   const { people, trouble } = await CommunityManager.getCommunity();
   expect([people.map(({ firstName }) => firstName), trouble]).toEqual([['Gogo'], 'no connection']);
 });
 
-test('the next member sees nobody of the last one, also of what was still being read', async () => {
+test("never shows the previous member's emergency contacts, even when they were still being read", async () => {
   const { contacts, getEmergencyContacts, saveContact } = EmergencyContactsBloc;
   await saveContact(EmergencyContact.fromMap({ firstName: 'Themba' }));
   expect(contacts.latest).toHaveLength(1);
@@ -94,7 +96,7 @@ test('the next member sees nobody of the last one, also of what was still being 
   expect(contacts.latest).toEqual([]);
 });
 
-test('a person is chosen, the member first', async () => {
+test('lists the member first, and closes with the chosen person', async () => {
   onPlan({ '00': ['NALEDI'], '01': ['THEMBA'] });
   const close = jest.spyOn(Nav, 'close').mockImplementation(() => {});
   await render(<UserSelectorWidget />);
@@ -103,7 +105,7 @@ test('a person is chosen, the member first', async () => {
   expect(close.mock.lastCall?.[1]).toMatchObject({ firstName: 'Themba', memberNumber: '004/01' });
 });
 
-test("an edition's own site for emergencies opens once, in place of the page", async () => {
+test("opens the edition's emergency web site once, and closes the page", async () => {
   const emergencyContactConfig = { useEmergencyContactUrl: true, emergencyContactUrl: 'https://help' };
   Variables.config = Config.fromMap({ ...edition, emergencyContactConfig });
   const launch = jest.spyOn(outside, 'launchOutsideApp').mockResolvedValue();
@@ -112,4 +114,10 @@ test("an edition's own site for emergencies opens once, in place of the page", a
   await rerender(<EmergencyContactsPage />);
   expect(launch.mock.calls).toEqual([['emergency_Contact_url', 'https://help']]);
   expect(close).toHaveBeenCalled();
+});
+
+test('leaves out emergency contacts that have no number to call', async () => {
+  const published = ['082 911', null, ''].map((number) => new emergency.EmergencyResponseContact({ number }));
+  jest.spyOn(emergency, 'getEmergenceResponseContacts').mockResolvedValue(published);
+  expect(await loadNumbers()).toEqual(published.slice(0, 1));
 });

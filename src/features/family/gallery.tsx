@@ -5,7 +5,6 @@ import { UserDetailsWidget } from './UserDetailsWidget';
 
 const naledi = new User({ firstName: 'Naledi', lastName: 'Mokwena', mobileNumber: '0820000000' });
 
-/** What draws a person and saves changes, for the gallery page. */
 export const familyExamples = (): Example[] => [
   {
     name: 'UserDetailsWidget',

@@ -33,7 +33,7 @@ beforeEach(async () => {
   await SecureData.clearData();
 });
 
-test('a feed is asked for once a run, also by two pages at the same moment, and again for the next member', async () => {
+test('fetches a feed once, even for two pages at the same time, and again for the next member', async () => {
   answer(feed('Hello'));
   expect(await Promise.all([shown(), shown('v5/get/feed/TSY/mainFeed')])).toEqual([
     { kind: 'text', text: 'Hello' },
@@ -47,7 +47,7 @@ test('a feed is asked for once a run, also by two pages at the same moment, and 
   expect(await shown()).toMatchObject({ text: 'Sawubona' });
 });
 
-test('after a change a new request goes out, and the answer to an earlier one is not kept', async () => {
+test('fetches again after a change, and does not cache the answer to an earlier request', async () => {
   const earlier = Promise.withResolvers<ReturnType<typeof reply>>();
   post.mockReturnValueOnce(earlier.promise);
   const before = shown();
@@ -62,7 +62,7 @@ test('after a change a new request goes out, and the answer to an earlier one is
   expect(post).toHaveBeenCalledTimes(2);
 });
 
-test('what a link asks for makes another feed; who asks does not', async () => {
+test("caches a feed by the link's own parameters, not by the member's", async () => {
   answer(feed('Claim 1'));
   answer(feed('Claim 2'));
   expect(await shown(PATH, { claim: '1', uid: 'x' })).toMatchObject({ text: 'Claim 1' });
@@ -77,7 +77,7 @@ test.each([
   ['a page of markup', '<html>502</html>', 200],
   ['a feed without items', { feedMap: {} }, 200],
   ['a number among the texts of an item', feed('Broken', [{ action: 5 }]), 200],
-])('%s never takes the place of the good copy on the phone', async (_, body, status) => {
+])('%s never replaces the good copy on the phone', async (_, body, status) => {
   answer(feed('Good'));
   await DynamicFeed.getFeed(PATH);
   memberChanges();
@@ -90,25 +90,25 @@ test.each([
 });
 
 test.each(['v1/tsy/beneficiaries', 'v5/get/feed/../../user', 'https://other/v5/get/feed/x', 'v5/get/feed/'])(
-  'a feed cannot be had from "%s"',
+  'sends no request for the path "%s"',
   async (path) => {
     await expect(DynamicFeed.getFeed(path)).rejects.toThrow('not found');
     expect(post).not.toHaveBeenCalled();
   },
 );
 
-test('a feed that is called like an entry of the app leaves that one alone', async () => {
+test('a feed with the name of another store entry does not overwrite it', async () => {
   await SecureData.saveData('chats', '[]');
   answer(feed('Mine now'));
   await DynamicFeed.getFeed('v5/get/feed/tsy/chats');
   expect(await SecureData.getData('chats')).toBe('[]');
 });
 
-test("a home does not wait for the cover, but what is kept for the run is of the member's plan", async () => {
+test("shows a first feed before the cover is loaded, but caches only the feed for the member's plan", async () => {
   const plans = () => post.mock.calls.map(([, , options]) => JSON.parse(String(options?.body)).planNo);
   const known = Promise.withResolvers<void>();
   jest.replaceProperty(MedicalAidBloc, 'whenKnown', known.promise);
-  // Who of the family she is has to be known: another one's claims may stand there.
+  // Without a beneficiary number the feed could show a relative's claims.
   DynamicFeed.askEarly(PATH);
   expect(plans()).toEqual([]);
 
@@ -130,7 +130,7 @@ test("a home does not wait for the cover, but what is kept for the run is of the
   expect(await DynamicFeed.getFirst(PATH)).toBeNull();
 });
 
-test("the edition's feeds are fetched in advance, by a member whose plan the cover tells", async () => {
+test("prefetches the edition's feeds, with the plan from the member's cover", async () => {
   MedicalAidBloc.beneficiaryNumber = '00';
   MedicalAidBloc.currentCoverage = { resource: { grouping: { plan: 'PL240', planDisplay: 'Flexi 240' } } } as never;
   answer(feed('Hello'));

@@ -13,12 +13,12 @@ import { configuration } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { FeedReply } from './FeedReply';
 
-/** A home may be waiting for its feed, and nothing else. */
+/** Shorter than usual, because the home page may be empty until its feed comes. */
 const PATIENCE = 10_000;
 
-/** The feeds of this run of the app, for the signed-in member. */
+/** The member's feeds in memory. */
 let feeds = new Map<string, FeedReply>();
-/** Those that a home shows while more is still being learnt of the member. */
+/** Feeds for the home page that were requested before the member's cover was known. */
 const early = new Map<string, Promise<FeedReply | null>>();
 
 onInvalidate(() => {
@@ -26,13 +26,12 @@ onInvalidate(() => {
 });
 onMemberChange(() => early.clear());
 
-/** Path of one of the edition's own feeds. */
 export const feedPath = (name: string): `v5/get/feed/${string}` =>
   `v5/get/feed/${configuration().scheme?.toLowerCase() ?? ''}/${name}`;
 
 export const feedNameOf = (path: string): string => path.split('/').at(-1) ?? '';
 
-/** Under which a feed is kept. What a link asks beyond the usual values, such as "claim=2", makes it another one. */
+/** The cache key. Parameters of a link, such as "claim=2", make it another feed. */
 function feedKey(path: string, data: KeyMap = {}): string {
   const usual = basicUserParams();
   const asked = Object.entries(data).filter(([key]) => !Object.hasOwn(usual, key));
@@ -40,7 +39,7 @@ function feedKey(path: string, data: KeyMap = {}): string {
   return `${feedNameOf(path)}?${asked.map(([key, value]) => `${key}=${value}`).join('&')}`;
 }
 
-/** Who asks, for which plan. What the member's record leaves open, the cover knows. */
+/** The member and her plan. Values that her record lacks come from the cover. */
 function requestBody(data: KeyMap): KeyMap {
   const body: KeyMap = { ...data, ...basicUserParams() };
   const { plan, planDisplay } = MedicalAidBloc.currentCoverage?.resource?.grouping ?? {};
@@ -53,11 +52,11 @@ function requestBody(data: KeyMap): KeyMap {
   };
 }
 
-/** Links and configurations name feeds; they may reach nothing else of the back end. */
+/** Paths come from links and configurations, so anything but a feed is refused. */
 const addressOf = (path: string): Address =>
   /^\/?v\d+\/get\/feed\/./.test(path) ? productAddress(...path.replace(/^\//, '').split('/')) : null;
 
-/** A feed may bear any name, also that of another entry of the store. */
+/** The prefix keeps a feed from overwriting another store entry of the same name. */
 const entryOf = (key: string): string => `feed:${key}`;
 
 function read(key: string, body: string): FeedReply | null {
@@ -72,12 +71,12 @@ function read(key: string, body: string): FeedReply | null {
 const ask = (path: string, body: KeyMap): Promise<string> =>
   askProduct(addressOf(path), (text) => text, { body: JSON.stringify(body), timeout: PATIENCE });
 
-/** An error page must never take the place of a good copy. */
+/** Stores the reply only after it was read: an error page must never replace a good copy. */
 async function request(path: string, data: KeyMap = {}): Promise<FeedReply> {
   const key = feedKey(path, data);
-  // A feed that comes after a change is dropped with the map that it was meant for.
+  // `onInvalidate` replaces the map. A reply from before the change goes into the old one, and is dropped with it.
   const kept = feeds;
-  // What is kept for the run has to be of her plan.
+  // The cached feed must be the one for her plan.
   await MedicalAidBloc.whenKnown;
   const reply = await ask(path, requestBody(data));
   const feed = understand(reply, (text) => FeedReply.fromJson(text));
@@ -86,20 +85,20 @@ async function request(path: string, data: KeyMap = {}): Promise<FeedReply> {
   return feed;
 }
 
-/** The home and the preload want the same feed at the same moment. */
+/** The home page and the prefetch ask for the same feed at the same time. */
 const fetchFeed = shareInFlight(request, feedKey);
 
-/** The screens that the product back end describes. Each is fetched once a run and kept on the phone. */
+/** Server-driven screens. Each is fetched once per app start, and stored on the phone. */
 export const DynamicFeed = {
-  /** Fetches the feeds that the edition names, so that they are there when their pages open. */
+  /** Prefetches the feeds that the edition names. */
   async init(): Promise<void> {
     const names = text.read(own(configuration().content, 'feeds'), 'feeds')?.split(',') ?? [];
     await Promise.allSettled(names.map((name) => fetchFeed(feedPath(name))));
   },
 
   /**
-   * Asks for a home's feed at once: the cover, which tells the plan and how it is paid, comes only after a call or two.
-   * Who she is must be known.
+   * Requests the home page's feed without waiting for the cover, which needs a call or two. Does nothing until the
+   * beneficiary number is known.
    */
   askEarly(path: string): void {
     if (!MedicalAidBloc.beneficiaryNumber) return;
@@ -107,19 +106,19 @@ export const DynamicFeed = {
     early.set(feedKey(path), feed);
   },
 
-  /** What a page can show until `getFeed` answers: the copy of an earlier run, else the feed that was asked for early. */
+  /** What a page shows until `getFeed` resolves: the stored copy, else the feed from `askEarly`. */
   getFirst: async (path: string, data: KeyMap = {}): Promise<FeedReply | null> =>
     (await DynamicFeed.getStored(path, data)) ?? early.get(feedKey(path, data)) ?? null,
 
-  /** Rejects with a `CallFailure` when there is no such screen to be had. */
+  /** From memory, else from the back end. Rejects with a `CallFailure`. */
   async getFeed(path: string, data: KeyMap = {}): Promise<FeedReply> {
     return feeds.get(feedKey(path, data)) ?? fetchFeed(path, data);
   },
 
-  /** The same, but never one of earlier in this run. */
+  /** Like `getFeed`, but never from memory. */
   getNew: fetchFeed,
 
-  /** The copy of an earlier run. */
+  /** The copy on the phone, which may be stale. */
   async getStored(path: string, data: KeyMap = {}): Promise<FeedReply | null> {
     const key = feedKey(path, data);
     const body = await SecureData.getData(entryOf(key));

@@ -21,15 +21,15 @@ beforeEach(() => {
   slots.isDPM = () => false;
 });
 
-test.each(['normal', 'card'] as const)('whoever was signed out meanwhile is told so: %s', async (mode) => {
+test.each(['normal', 'card'] as const)('offers to sign in again after the session has ended: %s', async (mode) => {
   jest.mocked(askProduct).mockRejectedValueOnce(new CallFailure('signed out'));
   await render(<DynamicWidgetsPage hasBar mode={mode} path="v5/get/feed/tsy/news" />);
   expect(await screen.findByRole('button', { name: 'Sign in' })).toBeOnTheScreen();
 });
 
 test.each([
-  ['a feed shows what it told before while it is asked for anew', false, 1],
-  ['a feed that tells a balance does not', true, 0],
+  ['shows the old feed while it reloads', false, 1],
+  ['never shows an old balance while it reloads', true, 0],
 ])('%s', async (_, fresh, old) => {
   jest.mocked(askProduct).mockResolvedValueOnce(balance('R 100'));
   const { unmount } = await open(fresh);
@@ -41,7 +41,7 @@ test.each([
   expect(screen.queryAllByText('R 100')).toHaveLength(old);
 });
 
-test('a feed that had no connection comes by itself once there is one', async () => {
+test('loads the feed by itself when the connection is back', async () => {
   const listening = jest.spyOn(connectivity, 'listen').mockReturnValue(() => {});
   const offers = JSON.stringify({ feedMap: {}, items: [] });
   jest.mocked(askProduct).mockRejectedValueOnce(new CallFailure('no connection')).mockResolvedValueOnce(offers);

@@ -21,13 +21,13 @@ import { type Asked, getFirst } from './firstFeed';
 import { JsonWidget, type Place } from './JsonWidget';
 
 interface Props extends Place, Asked {
-  /** A card is a part of a page, between what that adds; else the feed is all that there is. */
+  /** "card": the feed is part of another page. "normal": it is the whole page. */
   mode: 'normal' | 'card';
-  /** Stands in the place of a card that is on its way. */
+  /** Shown while a card loads. */
   waiting?: ReactElement;
-  /** Its place lies under an app bar already. */
+  /** The surrounding page already has an app bar. */
   hasBar?: boolean;
-  /** No copy of an earlier time is shown: the feed tells a balance. */
+  /** Never shows a stale copy. For feeds with a balance. */
   fresh?: boolean;
 }
 
@@ -35,12 +35,12 @@ const getFeed = ({ path, data }: Asked) => DynamicFeed.getFeed(path, data);
 const getNew = ({ path, data }: Asked) => DynamicFeed.getNew(path, data);
 const getNone = async () => null;
 
-/** What can be had at once, then what is meant for this very member. */
+/** The first feed that is available, then the latest one. */
 function useFeed({ path, data, fresh }: Asked & Pick<Props, 'fresh'>): [Loaded<FeedReply>, () => void] {
   const [first] = useLoaded(fresh ? getNone : getFirst, { path, data });
   const [latest, tryAgain] = useLoaded(fresh ? getNew : getFeed, { path, data }, fresh && 'fresh');
   useRefetch(() => {
-    // Any other feed refetches by itself.
+    // `useLoaded` refetches all others itself.
     if (fresh) tryAgain();
   });
   const isThere = typeof latest !== 'string';
@@ -52,7 +52,7 @@ function useFeed({ path, data, fresh }: Asked & Pick<Props, 'fresh'>): [Loaded<F
 
 const EMPTY = { kind: 'column' };
 
-/** A screen that the product back end describes. */
+/** A server-driven screen. */
 export function DynamicWidgetsPage({ path, data, mode, hasBar, fresh, waiting, head, middle, foot, style }: Props) {
   const [feed, tryAgain] = useFeed({ path, data, fresh });
   const isCard = mode === 'card';
@@ -60,7 +60,7 @@ export function DynamicWidgetsPage({ path, data, mode, hasBar, fresh, waiting, h
   const missing = isMissing && <Missing why={feed} mode={mode} hasBar={hasBar} onTryAgain={tryAgain} />;
   if (missing && !isCard) return missing;
   const name = feedNameOf(path);
-  // Until the feed is there nothing stands below its place: it would move.
+  // Hidden until the feed is loaded, because it would push them down.
   const below = feed === 'loading' ? null : { middle, foot };
   return (
     <JsonWidget
@@ -88,7 +88,7 @@ interface MissingProps extends Pick<Props, 'mode' | 'hasBar'> {
   onTryAgain: () => void;
 }
 
-/** The way on is back; where there is no page to go back to, it is another try. */
+/** The button leads back, or retries when there is no page to go back to. */
 function Missing({ why, mode, hasBar, onTryAgain }: MissingProps) {
   const { close } = usePage();
   const { back, tryAgain, noConnection } = getString();

@@ -1,22 +1,22 @@
 import { keyMap, list, nested, record, required, text } from '../../core/records';
 
-/** What a feed knows of one of its taps, beside the event that it carries out. */
+/** Details for one of the feed's tap events. */
 export class DynamicWidgetsItem extends record({
-  /** The event of the tapped control, letter for letter. */
+  /** Equals the `tap` event of the control. */
   action: text,
   description: text,
-  /** Web address or feed path of the page that is shown before the event is carried out. */
+  /** URL or feed path of a page that is shown before the event runs. */
   transitionUrl: text,
   title: text,
   image: text,
-  /** The same as `transitionUrl`, where that one is missing. */
+  /** Used when `transitionUrl` is missing. */
   transitionFeed: text,
   feed: text,
 }) {}
 
-/** One screen of the product back end. A single value of the wrong kind refuses it as a whole. */
+/** One server-driven screen. A single value of the wrong type makes the whole reply invalid. */
 export class FeedReply extends record({
-  /** The screen description under the feed's name. */
+  /** The description of the screen, by the feed's name. */
   feedMap: required(keyMap),
   items: required(list(nested(DynamicWidgetsItem))),
 }) {}

@@ -16,7 +16,7 @@ beforeEach(() => {
   Variables.config = Config.fromMap(edition);
 });
 
-test('a control with a wrong value is left out, an unknown one draws what stands in it', async () => {
+test('leaves out a control with a wrong value, and draws the children of an unknown one', async () => {
   await draw([
     { kind: 'text', text: 5 },
     null,
@@ -28,7 +28,7 @@ test('a control with a wrong value is left out, an unknown one draws what stands
   expect(screen.getAllByText(/./).map((text) => text.props.children)).toEqual(['Within', 'After']);
 });
 
-test('a tap hands over its event, and what the feed knows of it', async () => {
+test('a tap passes on its event and its details from the feed', async () => {
   const items = [new DynamicWidgetsItem({ action: '/shop', title: 'Shop', transitionFeed: 'v5/get/feed/tsy/leaving' })];
   const card = {
     kind: 'card',
@@ -46,7 +46,7 @@ test('a tap hands over its event, and what the feed knows of it', async () => {
   expect(tap).toHaveBeenLastCalledWith('/profile', { feedName: 'mainFeed', words: 'Profile' });
 });
 
-test('of a long screen only what is in sight is drawn', async () => {
+test('renders only the visible part of a long screen', async () => {
   const children = Array.from({ length: 500 }, (_, index) => ({
     kind: 'entry',
     title: `Claim ${index}`,
@@ -64,7 +64,7 @@ test('of a long screen only what is in sight is drawn', async () => {
   expect(screen.getAllByText(/^Claim/).length).toBeLessThan(50);
 });
 
-test('a screen has one app bar: its own, or that of its place', async () => {
+test('has its own app bar only when the surrounding page has none', async () => {
   const claims = { kind: 'page', title: 'Claims', children: [{ kind: 'text', text: 'What we paid' }] };
   const place = { feedName: 'claimSelectFeed', items: [], screenJson: claims };
   const { rerender } = await render(<JsonWidget {...place} />);

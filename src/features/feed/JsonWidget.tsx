@@ -12,39 +12,39 @@ import { type Control, readScreen, rowsOf } from './screen/readScreen';
 import { ScreenNode } from './screen/ScreenNode';
 import { SurroundingsContext } from './screen/Surroundings';
 
-/** What a page adds to a screen that it holds. All of it scrolls along. */
+/** Content that a page adds to the screen. It scrolls with it. */
 export interface Place {
-  /** Stands above the screen. */
+  /** At the top. */
   head?: ReactElement;
-  /** Stands above the screen's first heading: what comes before that answers a question, and is read first. */
+  /** Above the screen's first heading. */
   middle?: ReactElement;
-  /** Stands below the screen. */
+  /** At the bottom. */
   foot?: ReactElement;
-  /** Of all that scrolls. */
+  /** The style of the scrolling content. */
   style?: ViewStyle;
 }
 
 interface Props extends Place {
-  /** The description of a screen, as the back end sent it. */
+  /** The back end's description of the screen. */
   screenJson: unknown;
-  /** What is known of the screen's taps. */
+  /** Details for the screen's tap events. */
   items: readonly DynamicWidgetsItem[];
   feedName: string;
-  /** Under the app bar of a page, whose place it fills. */
+  /** The surrounding page already has an app bar. */
   hasBar?: boolean;
 }
 
-/** Most events say all by themselves; an item adds a title, or a page to show first. */
+/** Few events have an item. It adds a title, or a page to show first. */
 function onClicked(event: string, words: string | null, { items, feedName }: Props): Promise<void> {
   const item = items.find(({ action }) => action === event);
   const transitionUrl = item?.transitionUrl ?? item?.transitionFeed;
   return Nav.navOnTap(event, { feedName, title: item?.title, words, transitionUrl });
 }
 
-/** Draws a screen that the back end describes, and carries out its taps. */
+/** Renders a server-driven screen and handles its taps. */
 export function JsonWidget(props: Props) {
   const { screenJson, hasBar, head, middle, foot, style } = props;
-  // A feed often comes anew with the same content. Its rows are then not drawn again.
+  // A refetched feed often has the same content. Comparing it as text avoids rendering the rows again.
   const content = useMemo(() => JSON.stringify(screenJson ?? null), [screenJson]);
   const screen = useMemo(() => readScreen(JSON.parse(content)), [content]);
   const latest = useRef(props);
@@ -68,7 +68,7 @@ export function JsonWidget(props: Props) {
   );
 }
 
-/** One that cannot be drawn takes no other along. It is drawn again only when its control changes, not with its page. */
+/** If a row fails to render, the others stay. Memoised, so that it doesn't render again with its page. */
 const Row = memo(({ control }: { control: Control }) => (
   <View style={styles.row}>
     <Guarded name="feed_screen">
@@ -79,7 +79,7 @@ const Row = memo(({ control }: { control: Control }) => (
 
 type Part = 'head' | 'middle' | 'foot';
 
-/** The rows of a screen, with the places of what its page adds. */
+/** The screen's rows, with placeholders for the content of the page. */
 function listOf(screen: Control | null): (Control | Part)[] {
   const rows = screen ? rowsOf(screen) : [];
   const heading = rows.findIndex(({ kind }) => kind === 'heading');
@@ -92,20 +92,19 @@ interface RowsProps extends Pick<Place, 'style'> {
   parts: Pick<Place, Part>;
 }
 
-/** Without a head the first row has nothing above it: a heading would keep away from that, an entry join it. */
+/** The padding at the top when there is no head. Depends on the kind of the first row. */
 const lead = new Map<string | undefined, number>([
   ['heading', 0],
   ['entry', 20],
 ]);
 
-/** What is far out of sight is not drawn. */
 function Rows({ screen, parts, style }: RowsProps) {
-  // The head is the first row: below a taller header a browser's list would lose count.
+  // The head is a row, not a list header: with a tall header, browsers render the wrong rows.
   const rows = useMemo(() => listOf(screen), [screen]);
   const first = parts.head ? undefined : rows.find((row) => typeof row !== 'string');
   const places = rows.map((row) => (typeof row === 'string' ? row : (row.tap ?? row.kind))).join('\n');
-  // Where a later screen has other rows, a tap that is on its way was meant for what stood there.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: of other places
+  // Ignores taps for a moment when the rows change, because the finger was aiming at the old ones.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the rows change
   useLayoutEffect(restTaps, [places]);
   const list = useRef<FlatListInstance>(null);
   useToTop(() => list.current?.scrollToOffset({ offset: 0 }));
@@ -113,12 +112,12 @@ function Rows({ screen, parts, style }: RowsProps) {
     <FlatList
       ref={list}
       data={rows}
-      // What the page adds stays as it is when the screen comes anew with another number of rows.
+      // Fixed keys keep the state of the page's own content when the number of rows changes.
       keyExtractor={(row, index) => (typeof row === 'string' ? row : String(index))}
       renderItem={({ item }: { item: Control | Part }) =>
         typeof item === 'string' ? (parts[item] ?? null) : <Row control={item} />
       }
-      // No phone shows more at once.
+      // Enough for the tallest phone.
       initialNumToRender={15}
       windowSize={5}
       contentContainerStyle={[listColumn, { paddingTop: lead.get(first?.kind) ?? 10, paddingBottom: 20 }, style]}
@@ -128,6 +127,6 @@ function Rows({ screen, parts, style }: RowsProps) {
 }
 
 const styles = StyleSheet.create({
-  // A control that this version does not know may stand for several.
+  // The gap is for an unknown control, which may have several children.
   row: { gap: 10, paddingTop: 10, paddingHorizontal: 20 },
 });

@@ -4,12 +4,12 @@ import { DynamicFeed } from './DynamicFeed';
 
 export interface Asked {
   path: string;
-  /** Asked beside the usual values, such as the query of a link. */
+  /** Extra parameters, such as the query of a link. */
   data?: KeyMap;
 }
 
-/** What a page shows until its feed has been asked for anew. */
+/** What a page shows until its feed is loaded. */
 export const getFirst = ({ path, data }: Asked) => DynamicFeed.getFirst(path, data);
 
-/** Ends once a page with this feed can open with something to show. */
+/** Preloads a feed, so that its page opens without a skeleton. */
 export const loadFeedAhead = (path: string): Promise<void> => loadAhead(getFirst, { path });

@@ -2,6 +2,6 @@ import { Nav } from '../../core/Nav';
 import type { KeyMap } from '../../core/records';
 import { DynamicWidgetsPage } from './DynamicWidgetsPage';
 
-/** Opens a feed as a page that bears the feed's path as its name: flows return to it by that name. */
+/** The feed's path is also the page's route name, because flows return to it by that name. */
 export const openFeedPage = (path: string, data: KeyMap, tapped: string | null): Promise<unknown> =>
   Nav.push(path, <DynamicWidgetsPage mode="normal" path={path} data={data} />, tapped);

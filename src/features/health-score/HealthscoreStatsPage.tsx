@@ -13,7 +13,7 @@ import { feedPath } from '../feed';
 import { DynamicWidgetsPage } from '../feed/views';
 import { loadHealthScore } from './loadHealthScore';
 
-/** The member's health score in detail, and what the scheme has to say about it. */
+/** The member's health score with its history, above the scheme's feed about it. */
 export function HealthscoreStatsPage() {
   const [detail] = useLoaded(loadHealthScore);
   const score = (

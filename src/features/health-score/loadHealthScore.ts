@@ -3,6 +3,6 @@ import { Ombrix } from '../../clients/health-score/Ombrix';
 import { configuration } from '../../core/Variables';
 import { Vivra } from '../wellness';
 
-/** The signed-in member's latest health score; null in an edition that has none. */
+/** Null in editions without health scores. */
 export const loadHealthScore = async (): Promise<HealthScoreDetail | null> =>
   configuration().vivraEnabled ? Ombrix.getLatestScoreList(Vivra.isActive) : null;

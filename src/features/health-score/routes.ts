@@ -5,6 +5,6 @@ const statistics = async (): Promise<ComponentType> => (await import('./Healthsc
 
 export const routes = {
   '/healthscore-page': statistics,
-  /** Where the start leads when it has no other first page for somebody. */
+  /** The first page when the start finds no other one for the member. */
   '/emptypage': statistics,
 } satisfies Routes;

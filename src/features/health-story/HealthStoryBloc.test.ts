@@ -15,7 +15,7 @@ beforeEach(() => {
   storySources.set('consultations', async () => () => Promise.reject(new Error('Down')));
 });
 
-test('a source that fails hides no other; the newest story comes first', async () => {
+test('shows the other sources when one fails, newest story first', async () => {
   const bloc = new HealthStoryBloc();
   const told = bloc.getStories();
   await new Promise(setImmediate);
@@ -25,7 +25,7 @@ test('a source that fails hides no other; the newest story comes first', async (
   expect([stories.map(({ title }) => title), state, missing]).toEqual([['newer', 'older'], 'done', ['consultations']]);
 });
 
-test('what is shown stays until it could be asked for anew', async () => {
+test('keeps the old stories until a refetch succeeds', async () => {
   const bloc = new HealthStoryBloc();
   const answer = async (work: Promise<void>, ...titles: string[]) => {
     await new Promise(setImmediate);
@@ -44,7 +44,7 @@ test('what is shown stays until it could be asked for anew', async () => {
   expect(titles()).toEqual(['new', 'old']);
 });
 
-test('what an earlier period still brings is dropped', async () => {
+test('drops late answers for an earlier period', async () => {
   const bloc = new HealthStoryBloc();
   const march = bloc.getStories(null, ['claims']);
   const april = bloc.getStories(DateRange.fromMap({ startDate: '2026-04-01', endDate: '2026-04-30' }), ['claims']);

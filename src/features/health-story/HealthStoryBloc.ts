@@ -11,26 +11,26 @@ import { type StoryRun, type StorySource, storySources } from './sources';
 
 interface Stories {
   state: 'loading' | 'done';
-  /** A block for each source, in the order in which they answered; within a block the newest first. */
+  /** Grouped by source in the order of their answers. Newest first within a group. */
   stories: readonly StoryItem[];
-  /** The keys of the sources that could not be had. */
+  /** The keys of the sources that failed. */
   missing: readonly string[];
-  /** Why, in a word. */
+  /** Why they failed. */
   trouble: ReturnType<typeof troubleIn>;
 }
 
 const begun: Stories = { state: 'loading', stories: [], missing: [], trouble: 'failed' };
 
-/** The member's timeline: asks the sources, and holds what they tell. Each page has its own. */
+/** Loads a timeline from its sources. Each page has its own instance. */
 export class HealthStoryBloc {
   readonly storiesObserver = new Observer<Stories>(begun);
-  /** What a tap on a story begins. */
+  /** The wait after a tap on a story. */
   readonly attempt = new Attempt();
   private latest: StoryRun | null = null;
 
   constructor(private readonly beneficiaryNumber?: string) {}
 
-  /** Ends when every chosen source has answered. */
+  /** Resolves when every chosen source has answered or failed. */
   async getStories(dateRange: DateRange | null = null, types: readonly string[] = []): Promise<void> {
     const run = { dateRange, types, beneficiaryNumber: this.beneficiaryNumber };
     this.latest = run;
@@ -40,10 +40,10 @@ export class HealthStoryBloc {
     this.publish(run, { state: 'done' });
   }
 
-  /** Asks the same again. What is shown stays until all have answered. */
+  /** Refetches. The old stories stay until all sources have answered. */
   async renew(): Promise<void> {
     if (!this.latest) return;
-    // From now on, what an earlier run still brings is dropped: it would stand there twice.
+    // Makes `publish` drop late answers of the earlier run, which would be shown twice.
     const run = { ...this.latest };
     this.latest = run;
     const next = new HealthStoryBloc(this.beneficiaryNumber);
@@ -53,10 +53,7 @@ export class HealthStoryBloc {
     if (latest.missing.length === 0 || hasNothing) this.publish(run, latest);
   }
 
-  /**
-   * Does something for a tap that takes its time, and answers what came of it. Null when the member has stopped
-   * waiting, or when it failed, which she is told.
-   */
+  /** Shows the spinner while a tap's work runs. Null when the member cancels, or after an alert when it fails. */
   async wait<T>(work: () => Promise<T>, text?: string): Promise<T | null> {
     try {
       return await this.attempt.run(work, text);
@@ -68,7 +65,6 @@ export class HealthStoryBloc {
     }
   }
 
-  /** Takes a story away that is done with. */
   hide(story: StoryItem): void {
     const { latest } = this.storiesObserver;
     this.storiesObserver.setValue({ ...latest, stories: latest.stories.filter((each) => each !== story) });
@@ -85,7 +81,7 @@ export class HealthStoryBloc {
     }
   }
 
-  /** What an earlier run still brings is dropped. */
+  /** Drops late answers of an earlier run. */
   private publish(run: StoryRun, news: Partial<Stories>): void {
     if (run === this.latest) this.storiesObserver.setValue({ ...this.storiesObserver.latest, ...news });
   }

@@ -22,7 +22,7 @@ beforeEach(() => {
 
 const story = (title: string, keyword = '') => ({ title, keyword, timestamp: 1 });
 
-test('a word and a period narrow the timeline; the word holds in the next period', async () => {
+test('filters by text and period, and keeps the text when the period changes', async () => {
   told.mockImplementation((start) =>
     start ? [story('Dr Botha'), story('Karoo Optometrists')] : [story('Dr Dube', 'Paid')],
   );
@@ -40,7 +40,7 @@ test('a word and a period narrow the timeline; the word holds in the next period
   expect(told.mock.lastCall).toEqual(['2026-05-01']);
 });
 
-test('a period without a story can be changed; a failure is no empty period', async () => {
+test('shows a failure instead of an empty period, and lets her change an empty period', async () => {
   told.mockRejectedValueOnce(new Error('Down')).mockResolvedValue([]);
   await render(<HealthStoryPage types={['claims']} showFilter showDateRange />);
   await userEvent.press(await screen.findByRole('button', { name: 'Try again' }));
@@ -48,7 +48,7 @@ test('a period without a story can be changed; a failure is no empty period', as
   expect(screen.getByRole('button', { name: /\d{4}.*\d{4}/ })).toBeOnTheScreen();
 });
 
-test('a source that is down says so beside what the others tell', async () => {
+test('names a source that failed above the stories of the others', async () => {
   told.mockResolvedValue([story('Dr Dube')]);
   const visits = jest.fn().mockRejectedValueOnce(new Error('Down')).mockResolvedValue([]);
   storySources.set('visits', async () => visits);

@@ -29,20 +29,20 @@ import { Story } from './Story';
 import type { StoryItem } from './StoryItem';
 
 interface Props {
-  /** Keys of the sources to ask; none means all. */
+  /** The keys of the sources. Empty means all. */
   types?: readonly string[];
-  /** A button under the list, and what it does. */
+  /** The button below the list. */
   actionLabel?: string;
   callback?: () => void;
   /** Buttons on the app bar. */
   headers?: ReactNode;
   showFilter?: boolean;
   showDateRange?: boolean;
-  /** Stands in place of the page's own bar. */
+  /** Replaces the page's own app bar. */
   appBar?: ReactElement;
-  /** For a page within another one, which brings the bar. */
+  /** For use inside another page that has an app bar. */
   hideAppBar?: boolean;
-  /** Given by an opener that has a part in what is loaded. */
+  /** For callers that reload the stories or show a spinner themselves. */
   bloc?: HealthStoryBloc;
 }
 
@@ -64,7 +64,7 @@ const lastMonths = (): DateRange =>
 const isFound = ({ title, subtitle2, keyword, items = [] }: StoryItem, wanted: string): boolean =>
   [title, subtitle2, keyword, ...items.map((item) => item.title)].some((text) => text?.toLowerCase().includes(wanted));
 
-/** The member's timeline: everything that happened, or what the chosen sources tell. */
+/** A timeline of all sources, or of the chosen ones. */
 export function HealthStoryPage(props: Props) {
   const { close, args } = usePage();
   const types = args.filter ? [args.filter] : (props.types ?? []);
@@ -116,7 +116,7 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
   const [period, setPeriod] = useState<DateRange | null>(null);
   const [wanted, setWanted] = useState('');
   const key = types.join();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the list of types is a new one at each drawing
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `types` is a new array on each render
   useEffect(() => void bloc.getStories(period, types), [bloc, period, key]);
   useRefetch(() => void bloc.renew());
 
@@ -132,7 +132,7 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
       data={found}
       keyExtractor={(_, index) => String(index)}
       renderItem={({ item }) => <Story story={item} bloc={bloc} />}
-      // As many as a screen shows; then, in screens, two above the visible one and two below.
+      // One screen of stories first, then two screens above and below the visible one.
       initialNumToRender={6}
       windowSize={5}
       keyboardShouldPersistTaps="handled"
@@ -147,7 +147,7 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
           </View>
         ) : undefined
       }
-      // A slow source adds to what the others have told.
+      // Some sources have answered, others are still loading.
       ListFooterComponent={
         state === 'loading' && stories.length > 0 ? (
           <View style={styles.more}>
@@ -166,7 +166,6 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
   );
 }
 
-/** Names the sources that could not be had beside what the others tell. */
 const NotLoaded = ({ sources, onRetry }: { sources: readonly string[]; onRetry: () => void }) => (
   <View>
     <StatusTag kind="warning" label={`Not loaded: ${sources.join(', ')}`} />
@@ -176,12 +175,12 @@ const NotLoaded = ({ sources, onRetry }: { sources: readonly string[]; onRetry: 
 
 interface FilterProps {
   stories: readonly StoryItem[];
-  /** What was asked for in the period before. */
+  /** The current filter. It stays when the period changes. */
   wanted: string;
   onChange: (wanted: string) => void;
 }
 
-/** Asks for a word, and suggests one that is there to be found. */
+/** A search field. Its hint is the title of one of the stories. */
 function Filter({ stories, wanted, onChange }: FilterProps) {
   const [fields] = useState((): FormEntry[] => {
     const suggestion = toSentenceCase(stories[Math.floor(Math.random() * stories.length)]?.title ?? '');

@@ -26,7 +26,7 @@ interface Props {
   bloc: HealthStoryBloc;
 }
 
-/** One event of the timeline: what it was, when, and its first lines. */
+/** One event of the timeline, with its first lines. */
 export function Story({ story, bloc }: Props) {
   const { title, text, subtitle1, subtitle2, amount, status, items = [], images = [], callback } = story;
   const open = callback && (() => void callback(bloc));
@@ -73,13 +73,12 @@ export function Story({ story, bloc }: Props) {
 
 const DOT = '  •  ';
 
-/** What belongs to the line above, with a dot between its parts. */
 const SecondLine = ({ parts }: { parts: (string | null | undefined)[] }) => {
   const known = parts.filter(Boolean);
   return known.length > 0 && <Text style={[mediumText, textStyleColor(KEY, 'color8')]}>{known.join(DOT)}</Text>;
 };
 
-/** The same of money: how much, and what became of it. */
+/** An amount and its status. */
 const Outcome = ({ amount, word, standing }: { amount?: string | null; word?: string | null; standing: Standing }) => (
   <Text style={textStyleColor(KEY, 'color8')}>
     {amount && <Text style={[xlargeText, boldText]}>{amount}</Text>}
@@ -90,7 +89,7 @@ const Outcome = ({ amount, word, standing }: { amount?: string | null; word?: st
 
 interface LineProps extends Pick<Props, 'bloc'> {
   item: StorySubItem;
-  /** The title of its story. */
+  /** The title of the story. */
   of: StoryItem['title'];
 }
 
@@ -105,7 +104,7 @@ function Line({ item, of, bloc }: LineProps) {
           <View style={styles.pills}>
             {pills.map((pill, index) => (
               <Touchable
-                // biome-ignore lint/suspicious/noArrayIndexKey: two documents may bear the same name
+                // biome-ignore lint/suspicious/noArrayIndexKey: two documents may have the same name
                 key={index}
                 label={[pill, of].filter(Boolean).join(', ')}
                 onPress={callback && (() => void callback(bloc, index))}

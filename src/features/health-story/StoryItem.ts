@@ -2,39 +2,38 @@ import type { ComponentProps } from 'react';
 import type { Standing, StatusTag } from '../../kit/StatusTag';
 import type { HealthStoryBloc } from './HealthStoryBloc';
 
-/** One line under a story. */
+/** One line below a story. */
 export interface StorySubItem {
   title: string | null;
   subtitle1?: string | null;
   subtitle2?: string | null;
-  /** What its last word means: the word takes the colour, and the amount before it the weight. */
+  /** Set for lines about money: `subtitle1` is the amount, `subtitle2` the status, in the colour of this value. */
   standing?: Standing;
-  /** Colour of its mark: something is settled, or it is still open. */
+  /** The colour of the dot: "color2" for settled, "accent3" for open. */
   color?: 'color2' | 'accent3';
-  /** Labels of pills that stand in place of the second line, such as the documents of a consultation. */
+  /** Labels of buttons that replace the second line, such as the documents of a consultation. */
   items?: readonly string[];
-  /** Opens what a pill stands for. Two pills may bear the same label. */
+  /** Receives the index of the tapped button, because two may have the same label. */
   callback?: (bloc: HealthStoryBloc, pill: number) => unknown;
 }
 
-/** Something that happened, as the timeline tells it. */
+/** One event of the timeline. */
 export interface StoryItem {
   title: string | null;
-  /** What it says, under its title. */
+  /** The text below the title. */
   text?: string | null;
   subtitle1?: string | null;
   subtitle2?: string | null;
-  /** What was paid. */
+  /** The amount paid. */
   amount?: string | null;
-  /** How it stands, in icon and word. */
   status?: ComponentProps<typeof StatusTag>;
-  /** Does not stand on the story, but finds it. */
+  /** Not shown, but the filter searches it. */
   keyword?: string | null;
-  /** The time of the event. Newest first. */
+  /** The time of the event, for sorting. */
   timestamp: number;
   items?: readonly StorySubItem[];
-  /** Addresses of pictures, which stand above the story. */
+  /** URLs of pictures, shown above the story. */
   images?: readonly (string | null)[];
-  /** Opens the story, if there is more to see. */
+  /** Opens the details, if there are any. */
   callback?: (bloc: HealthStoryBloc) => unknown;
 }

@@ -1,18 +1,17 @@
 import type { DateRange } from '../../forms/pickers/DateRange';
 import type { StoryItem } from './StoryItem';
 
-/** What a source is asked for. */
 export interface StoryRun {
-  /** Null: the source's own period. */
+  /** Null: the source's default period. */
   dateRange: DateRange | null;
-  /** The keys of the chosen sources; none means all. */
+  /** The keys of the chosen sources. Empty means all. */
   types: readonly string[];
-  /** Whose authorisations; without it the signed-in person's. */
+  /** For authorisations. Default: the signed-in member. */
   beneficiaryNumber?: string;
 }
 
-/** Tells the stories of one kind. Rejects when they cannot be had. */
+/** Loads the stories of one kind. */
 export type StorySource = (run: StoryRun) => Promise<StoryItem[]>;
 
-/** Every source by its key, in the order in which they are asked. `app/wiring.ts` joins them; their code comes when asked. */
+/** All sources by key. `app/wiring.ts` registers them. Each is imported on first use. */
 export const storySources = new Map<string, () => Promise<StorySource>>();

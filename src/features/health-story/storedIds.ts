@@ -2,7 +2,7 @@ import { orNull } from '../../core/log/orNull';
 import { parseJson } from '../../core/records';
 import { SecureData } from '../../core/stores/SecureData';
 
-/** The ids kept under this key, of what the member does not want to see again. */
+/** The ids of items that the member doesn't want to see again. */
 export async function storedIds(key: 'dismissedNotifications' | 'completedQuestionnaires'): Promise<unknown[]> {
   const stored = await SecureData.getData(key);
   const ids = stored && (await orNull(key, () => parseJson(stored)));

@@ -13,12 +13,11 @@ import { status } from '../../../kit/theme/status';
 interface Props {
   icon: number;
   name: string;
-  /** The number, and whose it is. */
   number: string | null;
   onPress: () => void;
 }
 
-/** Somebody to call: a tap dials. */
+/** A tap dials the number. */
 export const CallRow = ({ icon, name, number, onPress }: Props) => (
   <RowFrame onPress={onPress}>
     <RowColumns
@@ -34,7 +33,7 @@ export const CallRow = ({ icon, name, number, onPress }: Props) => (
   </RowFrame>
 );
 
-/** The first one to call: nothing on the page is easier to find or to hit. */
+/** The most important number, in a large red card. */
 export function FirstCall({ icon, name, number, onPress }: Props) {
   const color = colour('onDark');
   return (
@@ -45,7 +44,7 @@ export function FirstCall({ icon, name, number, onPress }: Props) {
           lines={
             <>
               <Text style={[xlargeText, boldText, { color }]}>{name}</Text>
-              {/* Large by itself. It must not break. */}
+              {/* Limited, so that the number stays on one line with large text. */}
               <Text maxFontSizeMultiplier={1.5} style={[largeText, boldText, { color }]}>
                 {number}
               </Text>

@@ -7,7 +7,6 @@ import { Page } from '../../../kit/Page';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { EmergencyContact, EmergencyContactsBloc } from './EmergencyContactsBloc';
 
-/** Adds one of the member's own emergency contacts. */
 export function EmergencyContactPage() {
   const { close } = usePage();
   const { emergencyContact, save, tryAgain, tryAgainContactSupport } = getString();

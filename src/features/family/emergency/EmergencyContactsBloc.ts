@@ -5,7 +5,6 @@ import { onMemberChange } from '../../../core/session';
 import { storedList } from '../../../core/stores/storedList';
 import { uuid } from '../../../core/utils';
 
-/** Somebody to call when something happens to the member. */
 export class EmergencyContact extends record({
   id: text,
   relationship: text,
@@ -22,17 +21,17 @@ export class EmergencyContact extends record({
 
 const kept = storedList('emergencyContacts', EmergencyContact);
 
-/** The member's own emergency contacts, which stay on this phone. */
+/** The member's own emergency contacts. They are stored on this phone only. */
 export const EmergencyContactsBloc = {
   contacts: new Observer<EmergencyContact[]>([]),
 
-  /** Reads them anew. Contacts that cannot be read now stay as they were. */
+  /** Reads the stored contacts. If that fails, the current list stays. */
   async getEmergencyContacts(): Promise<void> {
     const contacts = await orNull('get_collection', kept.all);
     if (contacts) EmergencyContactsBloc.contacts.setValue(contacts);
   },
 
-  /** Answers whether the phone kept it. */
+  /** Resolves to false when the phone could not store it. */
   async saveContact(contact: EmergencyContact): Promise<boolean> {
     contact.id = uuid();
     const isKept = await kept.save(contact);

@@ -17,10 +17,10 @@ import { EmergencyContactsBloc } from './EmergencyContactsBloc';
 import { keptNumbers, loadNumbers } from './emergencyNumbers';
 
 const callScheme = (number: string | null) => void launchOutsideApp('scheme-emergency-contact', `tel:${number}`);
-/** Nothing is reported: whom the member turns to is nobody else's business. */
+/** Not logged, because the member's own contacts are private. */
 const callOwn = (number: string | null) => void links.open(`tel:${number}`).catch(() => {});
 
-/** Whom to call in an emergency; some editions have a site for it instead. */
+/** Emergency numbers. Some editions open a web site instead. */
 export function EmergencyContactsPage() {
   const { useEmergencyContactUrl, emergencyContactUrl } = configuration();
   return useEmergencyContactUrl && emergencyContactUrl ? <EmergencySite url={emergencyContactUrl} /> : <Numbers />;
@@ -36,11 +36,11 @@ function EmergencySite({ url }: { url: string }) {
   return <Page />;
 }
 
-/** The member's own contacts are there whatever becomes of the scheme's numbers. */
+/** Shows the member's own contacts even when the scheme's numbers fail to load. */
 function Numbers() {
   const [published, tryAgain] = useLoaded(loadNumbers);
   const [kept] = useLoaded(keptNumbers);
-  // Nobody in need waits for a slow connection.
+  // Shows the stored numbers at once: in an emergency she must not wait for a slow connection.
   const numbers = typeof published === 'string' && typeof kept !== 'string' && kept.length > 0 ? kept : published;
   const contacts = useObserver(EmergencyContactsBloc.contacts);
   useEffect(() => void EmergencyContactsBloc.getEmergencyContacts(), []);

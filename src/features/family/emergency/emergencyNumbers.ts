@@ -5,14 +5,15 @@ import { TempData } from '../../../core/stores/TempData';
 
 const KEY = 'emergencyNumbers';
 
-/** The numbers that the scheme publishes now. They are kept: an ambulance is also called where a phone has no data. */
+/** Loads the scheme's numbers and stores them, so that she can also call an ambulance without mobile data. */
 export async function loadNumbers(): Promise<EmergencyResponseContact[]> {
-  const numbers = await getEmergenceResponseContacts();
+  // An entry without a number can't be called.
+  const numbers = (await getEmergenceResponseContacts()).filter(({ number }) => number);
   await orNull('emergency_numbers', () => TempData.save(KEY, JSON.stringify(numbers.map((number) => number.toMap()))));
   return numbers;
 }
 
-/** Those of the last time. */
+/** The numbers as last loaded. */
 export async function keptNumbers(): Promise<EmergencyResponseContact[]> {
   const kept = await TempData.get(KEY);
   return kept === null ? [] : recordsFromJson(EmergencyResponseContact, String(kept));

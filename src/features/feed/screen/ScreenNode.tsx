@@ -6,7 +6,7 @@ import { grown, kinds } from './kinds';
 import type { Control } from './readScreen';
 import { SurroundingsContext, useSurroundings } from './Surroundings';
 
-/** Draws a described control with all that stands in it. */
+/** Renders a control and its children. */
 export function ScreenNode({ control }: { control: Control }) {
   const surroundings = useSurroundings();
   const { kind, tap, children } = control;
@@ -15,11 +15,11 @@ export function ScreenNode({ control }: { control: Control }) {
   const onPress = tap && onTap ? () => onTap(tap, control.title ?? control.text) : undefined;
   const isButton = onPress && kind !== 'button';
 
-  // biome-ignore lint/suspicious/noArrayIndexKey: a control has no other name than its place
+  // biome-ignore lint/suspicious/noArrayIndexKey: controls have no ids
   const within = children.map((child, index) => <ScreenNode key={index} control={child} />);
   const Kind = kinds.get(kind);
   const isUnknown = !Kind;
-  // A newer back end may know more of them than this version of the app.
+  // The back end may send controls that this version of the app doesn't know.
   useEffect(() => {
     if (isUnknown) void LogUtils.log('feed_control', kind);
   }, [isUnknown, kind]);

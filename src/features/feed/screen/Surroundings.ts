@@ -1,10 +1,10 @@
 import { createContext, useContext } from 'react';
 
-/** What a control must know of the place where it stands. */
+/** Passed down to the controls of a screen. */
 interface Surroundings {
-  /** On a dark card, words are white. */
+  /** Inside a dark card, where text is white. */
   onDark: boolean;
-  /** Carries out an event of a control that says these words; null within a button, which holds no other buttons. */
+  /** Runs a tap event. `words` is the control's text. Null inside a button, because buttons can't be nested. */
   onTap: ((event: string, words: string | null) => void) | null;
 }
 

@@ -19,13 +19,11 @@ const KEY = 'DynamicWidgetsPage';
 
 interface Props {
   control: Control;
-  /** What a tap does, where the control can be tapped. */
   onPress?: () => void;
-  /** The controls that stand in this one. */
   children: ReactNode;
 }
 
-/** The colour of words: ink or slate on white, white on a dark card. */
+/** The text colour. */
 function useInk(isSoft = false): string {
   const { onDark } = useSurroundings();
   return getColor(KEY, onDark ? 'color5' : isSoft ? 'color8' : 'color7');
@@ -33,7 +31,7 @@ function useInk(isSoft = false): string {
 
 const ColumnNode = ({ children }: Props) => <View style={styles.column}>{children}</View>;
 
-/** Side by side while there is room for their words. */
+/** Side by side, or wrapped when the text needs more room. */
 function RowNode({ children }: Props) {
   const scale = useTextScale();
   return (
@@ -61,7 +59,7 @@ function TextNode({ control }: Props) {
   return <Text style={[control.tone === 'strong' && boldText, { color }]}>{control.text}</Text>;
 }
 
-/** The words of a card or an entry, between its icon and its value. */
+/** Icon, texts and value of a card or an entry. */
 function Words({ control: { icon, title, text, value }, onPress }: Omit<Props, 'children'>) {
   const { onDark } = useSurroundings();
   const [ink, soft] = [useInk(), useInk(true)];
@@ -80,10 +78,10 @@ function Words({ control: { icon, title, text, value }, onPress }: Omit<Props, '
   );
 }
 
-/** Side by side they are equally high. */
+/** Makes cards in a row equally high. */
 export const grown = { flexGrow: 1 };
 
-/** What lies behind a card, by its tone. */
+/** Background colours of cards by tone. */
 const grounds = new Map<string | null, Slot>([
   ['accent', 'accent2'],
   ['dark', 'color7'],
@@ -116,7 +114,7 @@ function FigureNode({ control }: Props) {
   return (
     <View>
       {control.label && <Text style={{ color: soft }}>{control.label}</Text>}
-      {/* What is large by itself grows less, so that no number breaks. */}
+      {/* Large numbers grow less, so that they stay on one line. */}
       <Text
         maxFontSizeMultiplier={isHuge ? 1.3 : undefined}
         style={[isHuge ? hugeText : largeText, boldText, styles.figure, { color: ink }]}
@@ -128,7 +126,7 @@ function FigureNode({ control }: Props) {
   );
 }
 
-/** Shown whole, whatever its shape: it may hold words. Its value is its width by its height. */
+/** Never cropped, because it may contain text. `value` is its aspect ratio. */
 function ImageNode({ control }: Props) {
   const [uri, onError] = usePicture(control.url);
   if (!uri) return null;
@@ -150,7 +148,7 @@ function TrackNode({ control }: Props) {
   return <Track stops={stops} reached={Number(control.value) || 0} onDark={onDark} isInButton={onTap === null} />;
 }
 
-/** A button that does nothing is none. */
+/** Left out when it has no tap event. */
 function ButtonNode({ control: { text, look }, onPress }: Props) {
   const { onDark } = useSurroundings();
   if (!onPress || !text) return null;
@@ -164,9 +162,8 @@ function ButtonNode({ control: { text, look }, onPress }: Props) {
 
 const LineNode = () => <View style={greyBottomBorder()} />;
 
-/** What each kind of control draws. */
 export const kinds: ReadonlyMap<string, ComponentType<Props>> = new Map<string, ComponentType<Props>>([
-  // Its title stands on the app bar.
+  // Its title is in the app bar.
   ['page', ColumnNode],
   ['column', ColumnNode],
   ['row', RowNode],
@@ -186,7 +183,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   cell: { flexGrow: 1 },
   heading: { paddingVertical: 10 },
-  // Rows have a line between them, and need no gap.
+  // Removes the gap: entries are separated by a line.
   entry: { justifyContent: 'center', minHeight: 64, marginTop: -10, paddingVertical: 12, gap: 10 },
   button: { paddingTop: 10 },
   figure: { fontVariant: ['tabular-nums'] },

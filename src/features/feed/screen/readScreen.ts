@@ -9,7 +9,7 @@ const elements: Kind<unknown[]> = {
   write: (value) => value,
 };
 
-/** The words in which the back end describes a control. What each kind draws stands in `ScreenNode`. */
+/** A control as the back end describes it. `kinds.tsx` renders each kind. */
 class Description extends record({
   kind: required(text),
   title: text,
@@ -19,24 +19,23 @@ class Description extends record({
   /** Decimal code point in `KeloIcons`. */
   icon: text,
   url: text,
-  /** "soft" or "strong" words; an "accent" or "dark" card. */
+  /** "soft" or "strong" for text, "accent" or "dark" for cards. */
   tone: text,
   /** "solid" or "outline". */
   look: text,
-  /** The event of a tap: with one, any control is a button. */
+  /** The tap event. It makes any control a button. */
   tap: text,
   children: elements,
 }) {}
 
-/** One control of a screen, with those that stand in it. */
 export interface Control extends Omit<Description, 'children' | 'toMap' | 'toJson'> {
   children: Control[];
 }
 
-/** No screen is so deep; drawing a deeper one would take the whole app down. */
+/** Protects the app from a stack overflow. Real screens are less deep. */
 const MAX_DEPTH = 30;
 
-/** Reads a screen description. A control with a wrong value is left out, never the screen around it. */
+/** Leaves out controls with wrong values, and keeps the rest of the screen. */
 export function readScreen(description: unknown, depth = 0): Control | null {
   if (depth > MAX_DEPTH) return null;
   try {
@@ -48,7 +47,7 @@ export function readScreen(description: unknown, depth = 0): Control | null {
   }
 }
 
-/** What stands one above the other, however many columns it is described in. */
+/** Flattens nested columns into one list of rows. */
 export function rowsOf(control: Control): Control[] {
   const isColumn = ['page', 'column'].includes(control.kind) && !control.tap;
   return isColumn ? control.children.flatMap(rowsOf) : [control];
