@@ -50,7 +50,7 @@ export async function updateUser(changes: KeyMap, otp: string): Promise<User> {
 export async function requestOTP(id: unknown, signal?: AbortSignal): Promise<void> {
   if (id === null || id === undefined) return;
   await askLegacy('otp/request', { id: String(id) }, signal).catch((failure: CallFailure) => {
-    // The reply may be empty: the PIN is on its way all the same.
+    // An unreadable reply doesn't matter: the PIN has been sent.
     if (failure.outcome !== 'unreadable') throw failure;
   });
 }

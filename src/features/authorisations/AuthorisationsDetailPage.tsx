@@ -31,7 +31,7 @@ export function AuthorisationsDetailPage({ authorisation }: Props) {
         <CoPayments callerReferenceNumber={callerReferenceNumber} />
       </DetailsHead>
       {providers.map(({ discipline, name, practiceNo }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a practice may have two parts in one treatment
+        // biome-ignore lint/suspicious/noArrayIndexKey: a practice may be listed in two roles
         <View key={index} style={[styles.provider, greyBottomBorder()]}>
           {discipline && <StatusTag kind="info" label={discipline} />}
           <Text heading={2} style={[largeText, boldText]}>
@@ -68,7 +68,7 @@ function CoPayments({ callerReferenceNumber }: Pick<AuthorisationV2, 'callerRefe
       <Coins color={colour('main')} />
       <View style={styles.words}>
         {coPayments.map((words, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two may be alike
+          // biome-ignore lint/suspicious/noArrayIndexKey: two co-payments may be equal
           <Text key={index} style={boldText}>
             {words}
           </Text>

@@ -78,7 +78,6 @@ async function loadItems() {
   return { items, isComplete: !failure };
 }
 
-/** Authorised medicines and hospital stays in one list. */
 export function AuthorisationsPageV2() {
   const [loaded, tryAgain] = useLoaded(loadItems);
   const attempt = useAttempt();

@@ -21,7 +21,6 @@ export type Practice = AdmittingProvider['entry'][number]['resource'];
 
 interface Props {
   title: string;
-  /** The route name of the page. */
   path: string;
   /** "facility" or "provider". */
   kind: string;

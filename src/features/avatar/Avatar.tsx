@@ -36,7 +36,7 @@ function Known({ spec, callback }: Props) {
   useRetryOnReturn(isMissing ? tryAgain : null);
   const nudge = look ? nudges[0] : undefined;
   const tellSeen = useEffectEvent(() => nudge && report(nudge, 'nudge-viewed'));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the message says which one it is
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the message identifies the nudge
   useEffect(() => void tellSeen(), [nudge?.message]);
 
   if (isMissing) return <Avatar404 message="Error loading avatar" onRetry={tryAgain} />;

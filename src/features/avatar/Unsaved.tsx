@@ -6,7 +6,6 @@ import { useAnnouncement } from '../../kit/useAnnouncement';
 
 export const UNSAVED = 'Your avatar could not be saved.';
 
-/** Shown below an avatar that could not be saved. */
 export function Unsaved({ onRetry }: { onRetry: () => void }) {
   return (
     <View {...useAnnouncement(UNSAVED)} style={styles.unsaved}>

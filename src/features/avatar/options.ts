@@ -1,6 +1,5 @@
 import type { KeyMap } from '../../core/records';
 
-/** One option of the wizard. */
 export interface AvatarSetting {
   /** Read out by screen readers, in place of the picture. */
   name: string;
@@ -127,7 +126,6 @@ export function pagesFor({ gender }: { gender: string }): WizardPage[] {
   return pages.filter(({ options }) => options.length > 0);
 }
 
-/** The default look. */
 export const firstLook: KeyMap = {
   avatarVersion: 'wizard_3',
   eyeColor: 'eye_color_brown',

@@ -113,7 +113,7 @@ export function BankingDetailsPage() {
       {accounts.length === 0 && <NoAccounts />}
       {accounts.map((account, index) => (
         <ListRow
-          // biome-ignore lint/suspicious/noArrayIndexKey: one account may serve for several things
+          // biome-ignore lint/suspicious/noArrayIndexKey: one account may be listed for several uses
           key={index}
           title={account.usageType ?? ''}
           description={holderOf(account)}

@@ -2,7 +2,6 @@ import type { Choice } from '../../clients/product/banking/Banks';
 import type { BankDetail } from '../../clients/product/banking/MemberBankAccountDetails';
 import type { Flow } from '../../forms/flow/Flow';
 
-/** The answers about a new bank account. */
 export interface AccountAnswers {
   /** The member's current accounts. */
   accounts: readonly BankDetail[];

@@ -24,7 +24,6 @@ async function sendList(bloc: HealthStoryBloc): Promise<void> {
   else await AlertPage.showRefusal('Claims', outcome, NOT_SUBMITTED);
 }
 
-/** The family's claims as a timeline. */
 export function ClaimsPage() {
   const [bloc] = useState(() => new HealthStoryBloc());
   return (

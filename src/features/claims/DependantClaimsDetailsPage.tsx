@@ -29,7 +29,7 @@ export function DependantClaimsDetailsPage({ claim }: { claim: Claim }) {
         when={`Date: ${spellDay(paymentDate)}`}
       />
       {items.map((item, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a claim may hold the same item twice
+        // biome-ignore lint/suspicious/noArrayIndexKey: a claim may contain the same item twice
         <Item key={index} item={item} />
       ))}
     </Page>

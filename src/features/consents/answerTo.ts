@@ -3,7 +3,7 @@ import type { Consent, VeltUserConsent } from '../../clients/administrator/conse
 
 const statuses = ['active', 'rejected', 'inactive'] as const;
 
-/** The current answer to a policy: an active consent counts before older answers. */
+/** The current answer to a policy. An active consent wins over a rejection, and that over a withdrawn consent. */
 export const answerTo = ({ name }: Policy, consents: VeltUserConsent): Consent | undefined =>
   statuses.flatMap((status) => consents.getConsents(status).get(name ?? '') ?? [])[0];
 

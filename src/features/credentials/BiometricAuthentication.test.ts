@@ -13,7 +13,7 @@ test.each([
   ['android', true, ['face'], 'fingerprint'],
   ['android', false, [], null],
   ['', false, [], null],
-] as const)('"%s" with a reader: %p, set up: %p', async (os, hasHardware, kinds, expected) => {
+] as const)('"%s" with a sensor: %p, enrolled: %p', async (os, hasHardware, kinds, expected) => {
   mockOS = os;
   prompt.mockClear();
   jest.spyOn(biometrics, 'hasHardware').mockResolvedValue(hasHardware);

@@ -29,7 +29,6 @@ async function confirm(pass: string, signal: AbortSignal): Promise<Credentials> 
 
 export interface Question {
   title: string;
-  /** The button's label. */
   label: string;
 }
 

@@ -26,7 +26,6 @@ interface Props {
   bloc: HealthStoryBloc;
 }
 
-/** One event of the timeline, with its first lines. */
 export function Story({ story, bloc }: Props) {
   const { title, text, subtitle1, subtitle2, amount, status, items = [], images = [], callback } = story;
   const open = callback && (() => void callback(bloc));
@@ -64,7 +63,7 @@ export function Story({ story, bloc }: Props) {
         <RowFrame onPress={open}>{head}</RowFrame>
       )}
       {items.slice(0, MOST_LINES).map((item, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two lines of a story may be alike
+        // biome-ignore lint/suspicious/noArrayIndexKey: two lines of a story may be equal
         <Line key={index} of={title} item={item} bloc={bloc} />
       ))}
     </View>

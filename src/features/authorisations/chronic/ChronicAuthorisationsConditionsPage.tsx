@@ -20,7 +20,6 @@ interface Props {
   code: string | null;
 }
 
-/** Chronic conditions with authorised medicine. */
 function ChronicAuthorisationsConditionsPage({ code }: Props) {
   const [known, tryAgain] = useLoaded(getChronicAuthorisations, code);
   const isThere = typeof known !== 'string';

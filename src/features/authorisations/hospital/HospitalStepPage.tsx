@@ -6,7 +6,6 @@ interface Props extends StepProps<Step> {
   way: RequestAuthorisationsBloc;
 }
 
-/** A step of the hospital request, with the patient's name. */
 export const HospitalStepPage = ({ children, ...page }: Props) => (
   <StepPage {...page}>
     <Patient code={page.way.getData('dependantCode')} />
