@@ -68,8 +68,7 @@ function useStrip({ items, startsAt = 0, onPageChanged, controller }: Props) {
     ref.current?.scrollTo({ x: 0, animated: false });
   }, [isGone]);
 
-  // Restores the position at the start and when the phone is turned. Before its width is known, the strip can't scroll
-  // far enough.
+  // At the start, and when the phone is turned. A strip without a known width can't scroll far enough.
   const keepPlace = useEffectEvent(() => ref.current?.scrollTo({ x: centred * step, animated: false }));
   useLayoutEffect(() => {
     if (measured) keepPlace();

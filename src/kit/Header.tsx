@@ -24,9 +24,7 @@ export function splitWords(text: string, trailingWords: number): [string, string
   return [words.slice(0, cut).join(' '), words.slice(cut).join(' ')];
 }
 
-/**
- * A title whose last words stand in a coloured box. If there is no room beside them, the box moves to the next line.
- */
+/** A title whose last words stand in a coloured box. The box moves to the next line if there is no room. */
 export function Header({ text, leading, trailing, trailingWords = 1 }: Props) {
   const [first, last] = splitWords(text, trailingWords);
   return (

@@ -18,10 +18,7 @@ type Missing = 'loading' | 'failed' | Trouble;
 /** The content, or why it is missing. An empty list is content. */
 export type Loaded<T extends object> = Missing | T;
 
-/**
- * Fetches what a page shows. The answer may depend on nothing but `of`. The signal aborts once the page no longer
- * waits.
- */
+/** Fetches what a page shows. Only `of` may change the answer. The signal aborts when the page no longer waits. */
 type Source<T extends object, Q> = (of: Q, signal: AbortSignal) => Promise<T | null>;
 
 /** Why loading failed, in a word. */
@@ -39,9 +36,7 @@ onInvalidate(() => {
 
 const questionOf = (of: unknown): string => JSON.stringify(of) ?? '';
 
-/**
- * The cache is keyed by the function. An inline function is a new one at each render and would never find its answers.
- */
+/** The cache is keyed by the function, so a function written into the page would never find its answers. */
 function answersOf(from: object): Map<string, object> {
   const kept = answers.get(from) ?? new Map<string, object>();
   answers.set(from, kept);
@@ -165,7 +160,7 @@ function Offline({ onRetry, onCancel }: Pick<StateProps, 'onRetry' | 'onCancel'>
 
 interface Props<T extends object, Q> extends Pick<StateProps, 'text' | 'onCancel'> {
   from: Source<T, Q>;
-  /** The parameters of the question, such as a period. New ones load again. */
+  /** The parameters, such as a period. New ones load again. */
   of?: Q;
   /** Shows nothing from the cache. */
   fresh?: boolean;

@@ -5,10 +5,7 @@ import { Page } from './Page';
 type Props<T extends object, Q> = Pick<ComponentProps<typeof Page>, 'appBar' | 'scrolls'> &
   ComponentProps<typeof Load<T, Q>>;
 
-/**
- * A page that loads its rows. Until then a skeleton or the error fills it. A long list scrolls by itself: `scrolls` is
- * false.
- */
+/** A page that loads its rows. Set `scrolls` to false for a long list, which scrolls by itself. */
 export function LoadPage<T extends object, Q>({
   appBar,
   scrolls = true,

@@ -5,11 +5,9 @@ import { holdTaps } from '../core/platform/holdTaps';
 
 /** The longest time between the two taps of a double tap. */
 const DOUBLE_TAP = 300;
-/**
- * How long a button must be visible before a tap on it may move money or book something. Nobody reads the page faster.
- */
+/** How long a button that moves money or books something ignores taps. Nobody reads its page faster. */
 const READING = 1000;
-/** A change later than this after a touch can't be hit by the second tap of a double tap. */
+/** If the last touch is older than this, no second tap is to be expected. */
 const RECENT = 1000;
 
 const NEVER = Number.NEGATIVE_INFINITY;
@@ -17,10 +15,7 @@ let lastTouch = NEVER;
 /** The same, but not changed by `restTaps`. */
 let lastRealTouch = NEVER;
 
-/**
- * True for a moment after something has appeared or disappeared under a finger. The second tap of a double tap would
- * hit the wrong thing.
- */
+/** True for a moment after something has moved under a finger, as a double tap would hit the wrong thing. */
 const isResting = new Observer(false);
 let frame = 0;
 let timer: ReturnType<typeof setTimeout> | undefined;

@@ -24,10 +24,7 @@ export interface TouchableProps
   style?: StyleProp<ViewStyle>;
   /** The colour of the ripple on Android, and of a row's marks: the same as that of its text. */
   ripple?: string;
-  /**
-   * One of the rows of a list: it turns grey under the mouse, and has its focus ring inside, because there is no room
-   * around it.
-   */
+  /** A row of a list: it turns grey under the mouse. Its focus ring is inside, as there is no room around it. */
   isRow?: boolean;
 }
 
@@ -42,10 +39,7 @@ const setBySpace = ['switch', 'checkbox', 'radio'];
 const isSpaceOnThese = (role: string, { nativeEvent }: KeyDownEvent): boolean =>
   Platform.OS === 'web' && nativeEvent.key === ' ' && setBySpace.includes(role);
 
-/**
- * The base of everything that can be tapped, with a label for screen readers and a focus ring. Disabled without
- * `onPress`.
- */
+/** The base of everything that can be tapped. Disabled without `onPress`. */
 export function Touchable({
   role = 'button',
   label,

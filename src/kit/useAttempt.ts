@@ -7,9 +7,7 @@ import { getString } from '../core/Variables';
 /** The signal aborts once the result is no longer wanted. */
 type Work<T> = (signal: AbortSignal) => Promise<T>;
 
-/**
- * Runs what a tap starts and the member waits for, one task at a time. The surrounding `LoadingPage` shows the spinner.
- */
+/** Runs what a tap starts, one task at a time. The surrounding `LoadingPage` shows the spinner. */
 export class Attempt {
   /** The spinner's text; null while nothing runs. */
   readonly loading = new Observer<string | null>(null);

@@ -37,10 +37,7 @@ export function useBack(back: Back | undefined): void {
   }, [back, setBack, screen]);
 }
 
-/**
- * The same for steps within a page, which a browser's "back" then undoes too. Not for web views: they add their own
- * history entries.
- */
+/** The same for steps within a page, which a browser's "back" undoes too. Web views have their own history. */
 export function useStepBack(back: Back | undefined): void {
   useBack(back);
   useEffect(() => (back ? noteBack(back) : undefined), [back]);

@@ -40,10 +40,7 @@ interface Props {
   refused?: Words;
   /** What is not known yet, such as "whether your trip is insured", and where the member can find out. */
   unknown?: { whether: string; advice: string };
-  /**
-   * The page to go back to after the request was sent. Of several names, the first one that is open. The default is the
-   * first page.
-   */
+  /** Where "back" leads after sending: of several names, the first open page. By default the first page. */
   backTo?: OpenName | readonly OpenName[];
   /** The ids of the pages that asked. A new page for the same outcome takes them over. */
   way?: string[];
@@ -81,9 +78,7 @@ function useOutcomeNotice(props: Props): (request: Promise<Outcome>) => Promise<
   };
 }
 
-/**
- * The last page of a flow. It sends the answers and shows the outcome. After a refusal, "back" leads to the answers.
- */
+/** The last page of a flow. It sends the answers and shows the outcome. A refusal leads back to the answers. */
 export function ResultPage(props: Props) {
   const { title, send, accepted, refused = notSubmitted, unknown = NOT_KNOWN, backTo = '/' } = props;
   const { close } = usePage();

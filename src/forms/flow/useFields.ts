@@ -4,10 +4,7 @@ import { useAnswers } from './useAnswers';
 
 type KeysOf<A, Kind> = { [K in keyof A]: A[K] extends Kind ? K : never }[keyof A] & string;
 
-/**
- * The props for the blocks of a page, by the key of the answer. A block starts with the earlier answer and saves the
- * new one.
- */
+/** The props for the blocks of a page, by the key of the answer. A block starts with the saved answer. */
 export function useFields<A extends object>(flow: Answering<A>, shown?: Partial<A>) {
   const keep = useAnswers(flow, shown);
   const textOf = (name: KeysOf<A, string>) => flow.getData(name) as string | undefined;

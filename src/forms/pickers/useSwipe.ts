@@ -6,9 +6,7 @@ import { useTouch } from '../../kit/useTouch';
 /** How far a finger must move to change the number. */
 const TURNS = 50;
 
-/**
- * Lets a view with a text field follow a swipe to the side. Reports 1 for a swipe to the left, -1 for one to the right.
- */
+/** Lets a view with a text field follow a swipe. Reports 1 for a swipe to the left, -1 for one to the right. */
 export function useSwipe(onSwipe: (step: number) => void) {
   const isStill = useReducedMotion();
   const [offset] = useState(() => new Animated.Value(0));

@@ -51,9 +51,7 @@ export function BlocksPage({ title, header, canGoOn = true, onNext, ...props }: 
   );
 }
 
-/**
- * In a browser the focus starts at the question, because the title in the app bar is the same on every page of a flow.
- */
+/** In a browser the focus starts at the question. The app bar's title is the same on every page of a flow. */
 function useFocusOnHeading() {
   const frame = useRef<HostInstance>(null);
   useEffect(() => {

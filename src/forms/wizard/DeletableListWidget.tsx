@@ -9,10 +9,7 @@ interface Props {
   /** The owner keeps them. */
   items: readonly string[];
   itemPadding?: number;
-  /**
-   * Receives the remaining items and the index of the deleted one, as two may read the same. Without it nothing can be
-   * deleted.
-   */
+  /** Receives the remaining items and the index of the deleted one. Without it nothing can be deleted. */
   onDelete?: (remaining: string[], index: number) => void;
 }
 

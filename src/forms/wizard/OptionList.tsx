@@ -34,9 +34,7 @@ interface Props extends OptionLook {
 
 const KEY = 'MultipleChoiceWidget';
 
-/**
- * How many options are shown at first. A bank has a thousand branches, and phones take seconds to draw so many boxes.
- */
+/** How many options to show at first. A bank has a thousand branches, which take seconds to draw on a phone. */
 const ENOUGH = 50;
 
 /** Options in boxes. The owner keeps the selection. */

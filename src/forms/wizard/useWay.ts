@@ -35,10 +35,7 @@ const backward = (way: Way, startValues: Answers): Way => ({
   startValues,
 });
 
-/**
- * The member's path through the pages of a wizard. Each page starts with everything that was typed before, valid or
- * not.
- */
+/** The member's path through a wizard. Each page starts with everything that was typed before, valid or not. */
 export function useWay(pageCount: number, { initialValues = {}, callback, onNext }: WayOwner) {
   const [way, setWay] = useState<Way>({ page: 0, done: [], startValues: initialValues, descriptions: {} });
   const typed = useRef(initialValues);

@@ -50,8 +50,7 @@ export function Button({
   const { text: color, tint: background } = isResting
     ? status.disabled
     : { text: colours.color, tint: colours.background };
-  // Phones shrink a long label to fit on one line. Browsers and large letters may use a second line. Large capitals
-  // would be too wide.
+  // Phones shrink a long label to one line. Browsers and large letters may use two. Large capitals are too wide.
   const isLarge = useIsLarge();
   const isCapital = capitals && !isLarge;
   const words = isLarge ? breakable(label) : label;

@@ -11,10 +11,7 @@ interface Props extends ButtonProps {
   /** A little lower, for use below the fields of a form. */
   inForm?: boolean;
   icon?: ComponentType<LucideProps>;
-  /**
-   * For a button that moves money, books something or closes an outcome: it is disabled for the first second, so that
-   * nobody taps it by accident.
-   */
+  /** For a button that moves money, books something or closes an outcome: it ignores taps for a second. */
   sends?: boolean;
 }
 

@@ -4,10 +4,7 @@ import { Cloth } from './Cloth';
 import { pictureIcon } from './pictureIcons';
 import { Rosette } from './Rosette';
 
-/**
- * The wide picture at the top of a page: a flower print, a large flower and the icon for `asset`, the name of a
- * picture.
- */
+/** The wide picture at the top of a page. `asset` is the name of a picture, which is drawn as an icon. */
 export function Banner({ asset }: { asset: string }) {
   const Icon = pictureIcon(asset);
   return (

@@ -16,9 +16,7 @@ interface Props {
   attempt: Attempt;
   /** Adds a cancel button to the spinner. Leave out when the task can't be undone. */
   cancellable?: boolean;
-  /**
-   * Cancelling also closes the page. A `commit` then has no cancel button, as the member would not learn its result.
-   */
+  /** Cancelling also closes the page. A `commit` then can't be cancelled, as she would miss its result. */
   popOnCancel?: boolean;
   /**
    * Skips the spinner's delay. For requests sent from pages above this one: its own content must not flash up before

@@ -42,10 +42,7 @@ export function AlertPage({ title, message, buttons, success, ...options }: Prop
   );
 }
 
-/**
- * Returns the index of the tapped button, or null if the member went back. Compare with null, because 0 is a button
- * too.
- */
+/** Returns the index of the tapped button, or null for "back". Compare with null, as 0 is a button too. */
 AlertPage.show = (title: string, message: string, buttons: readonly string[], options: Options = {}) =>
   Nav.push<number>('/alert', <AlertPage {...options} title={title} message={message} buttons={buttons} />);
 

@@ -3,10 +3,7 @@ import { isRefused, Refusal } from '../../core/http/Refusal';
 import { refusalOf } from '../../core/http/wordsFor';
 import { AlertPage } from './AlertPage';
 
-/**
- * Tells the member if a request failed because there was no connection. Returns whether another cause is still to be
- * told.
- */
+/** Tells the member if there was no connection. Returns whether another cause is still to be told. */
 export async function hasMoreToTell(error: unknown): Promise<boolean> {
   const trouble = error instanceof CallFailure ? error.outcome : null;
   if (trouble === 'cancelled') return false;

@@ -45,9 +45,6 @@ function rowOf(answers: Map<string, unknown[]>, members: readonly string[], row:
   return jsonObject(answered.map((member) => [member, JSON.stringify(answers.get(member)?.[row])]));
 }
 
-/**
- * Builds an object from keys and values that are JSON already. A JavaScript object would move numeric keys to the
- * front.
- */
+/** Builds an object from JSON values. A JavaScript object would move numeric keys to the front. */
 const jsonObject = (members: readonly [key: string, json: string][]): string =>
   `{${members.map(([key, json]) => `${JSON.stringify(key)}:${json}`).join()}}`;

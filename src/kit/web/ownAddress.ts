@@ -24,7 +24,6 @@ const siteOf = (address: string | null | undefined): string | undefined =>
  * Ask the returned URL, not the original text: phones parse some texts differently and would contact another host.
  */
 export function ownAddress(address: string | null): string | null {
-  // The usual case.
   if (address?.startsWith(`${Config.baseApiUrl}/`)) return address;
   const backEnds = [Config.baseApiUrl, environment.botUrl, ...names.map((name) => Variables.config?.[name])];
   const site = siteOf(address);
