@@ -5,6 +5,6 @@ test.each([
   ['a part that leads elsewhere', addressUnder('https://scheme.example', 'members', '..')],
   ['a person who is not named', addressAbout('https://scheme.example/record', { day: '2026-03-05', email: null })],
   ['a name that is empty', addressAbout('https://scheme.example/record', { email: '' })],
-])("with %s there is nowhere to ask: it might be somebody else's record", (_, address) => {
+])("with %s there is no address: the reply might be another person's record", (_, address) => {
   expect(address).toBeNull();
 });

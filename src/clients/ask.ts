@@ -13,37 +13,37 @@ import { Refusal } from '../core/http/Refusal';
 import { LogUtils } from '../core/log/LogUtils';
 import { isKeyMap, own, parseJson } from '../core/records';
 
-/** Where to ask; null when a part of the address is missing or would lead elsewhere, and then nothing is asked. */
+/** Null when a part of the address is missing or would change the path. Then no request is sent. */
 export type Address = string | null;
 
 type Reader<R> = (body: string) => R;
 
 export interface Question {
   headers?: Fields;
-  /** With one the question is a post: text is sent as JSON, fields as a form. */
+  /** With a body the request is a POST: text is sent as JSON, fields as a form. */
   body?: string | Fields;
   timeout?: number;
   signal?: AbortSignal;
 }
 
 export interface Watched {
-  /** The usage event that reports a reply which is no answer. */
+  /** The usage event that reports an unusable reply. */
   event?: string;
 }
 
-/** An address under the base; each part is one segment of the path. */
+/** Each part becomes one segment of the path. */
 export function addressUnder(base: string | null, ...parts: (string | null)[]): Address {
   const segments = parts.map((part) => (part ? segment(part) : null));
   return base === null || segments.includes(null) ? null : [base, ...segments].join('/');
 }
 
-/** The address with what is asked about. Null without one of the values: it might bring somebody else's record. */
+/** Adds query parameters. Null if a value is missing: the reply might be another person's record. */
 export function addressAbout(address: Address, about: Fields): Address {
   const values = Object.entries(about).map(([name, value]) => value && `${name}=${query(value)}`);
   return address !== null && values.every(Boolean) ? [address, values.join('&')].filter(Boolean).join('?') : null;
 }
 
-/** Why a back end says no, under the name that most of them use for it. */
+/** Most back ends give the reason for a refusal under "error". */
 function reasonIn(body: string): unknown {
   try {
     const reply = parseJson(body);
@@ -53,7 +53,7 @@ function reasonIn(body: string): unknown {
   }
 }
 
-/** The same reply; one that is no good is a failure with a word, and a plain no may have a reason. */
+/** Throws a `CallFailure` for an error status. A clear refusal becomes a `Refusal`, with the reason if there is one. */
 export function goodReply(reply: HttpReply): HttpReply {
   if (reply.outcome === 'answered') return reply;
   const { status: cause, text } = reply;
@@ -63,7 +63,7 @@ export function goodReply(reply: HttpReply): HttpReply {
     : new CallFailure(trouble, { cause });
 }
 
-/** Asks, and answers a good reply. */
+/** Sends a request. Rejects with a `CallFailure` unless the status is good. */
 export async function fetchReply(address: Address, { headers = {}, body, ...waiting }: Question = {}) {
   if (address === null) throw new CallFailure('not found');
   return goodReply(
@@ -73,10 +73,10 @@ export async function fetchReply(address: Address, { headers = {}, body, ...wait
   );
 }
 
-/** Some back ends send an error under a good status. Read as a record it would tell that there is nothing. */
+/** Some back ends send an error with a good status. Read as a record it would look like an empty one. */
 const isError = (body: string): boolean => /^\s*\{\s*"error"\s*:(?!\s*null)/.test(body);
 
-/** What a body says. One that the reader does not understand is a failure with a word; the reader may have a better one. */
+/** Reads a body. A reader that fails means "unreadable", unless it throws a `CallFailure` of its own. */
 export function understand<R>(body: string, read: Reader<R>): R {
   try {
     if (isError(body)) throw new CallFailure('unreadable');
@@ -86,7 +86,7 @@ export function understand<R>(body: string, read: Reader<R>): R {
   }
 }
 
-/** The answer, or `nothing` where the back end has none. What could not even be asked is still a failure. */
+/** Returns `nothing` when the back end replies 404. If no request could be sent, it still fails. */
 export async function orNone<R>(nothing: R, answer: Promise<R>): Promise<R> {
   try {
     return await answer;
@@ -96,7 +96,7 @@ export async function orNone<R>(nothing: R, answer: Promise<R>): Promise<R> {
   }
 }
 
-/** Reports what a back end sends in place of an answer: it may have changed. A lost connection says nothing of that. */
+/** Reports an unusable reply, because the back end may have changed. A lost connection isn't reported. */
 export async function watch<R>(event: string | undefined, answer: Promise<R>): Promise<R> {
   try {
     return await answer;
@@ -108,10 +108,7 @@ export async function watch<R>(event: string | undefined, answer: Promise<R>): P
   }
 }
 
-/**
- * Asks a back end and answers what the reader makes of the reply; otherwise rejects with a `CallFailure`, whose
- * word says what went wrong.
- */
+/** Sends a request and returns what the reader makes of the reply. Otherwise rejects with a `CallFailure`. */
 export const ask = <R>(
   address: Address,
   read: Reader<R>,

@@ -4,12 +4,12 @@ import { latin1 } from '../core/platform/latin1';
 import { Variables } from '../core/Variables';
 import { type Address, fetchReply } from './ask';
 
-/** Some documents have a few bytes before their mark. */
+/** Some documents have a few bytes before "%PDF". */
 const isPDF = (bytes: Uint8Array): boolean => latin1(bytes.subarray(0, 1024)).includes('%PDF');
 
 /**
- * A document, asked for in the signed-in member's name unless the headers say otherwise. Rejects with the word
- * "not found" when there is none: what comes in its place may have a good status.
+ * Downloads a document with the signed-in member's credentials, unless the headers say otherwise. Rejects with "not
+ * found" if it isn't a PDF: an error page may have a good status.
  */
 export async function getPDF(
   address: Address,

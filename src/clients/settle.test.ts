@@ -14,12 +14,12 @@ onInvalidate(clear);
 const failing = (failure: Error) => () => Promise.reject<Result>(failure);
 
 test.each<[string, () => Promise<Result>, boolean]>([
-  ['that could not be put together', () => JSON.parse(''), false],
+  ['that failed before it was sent', () => JSON.parse(''), false],
   ['that was refused', failing(new CallFailure('refused', { cause: 400 })), false],
-  ['that never left', failing(new CallFailure('cancelled')), false],
+  ['that was cancelled before it was sent', failing(new CallFailure('cancelled')), false],
   ['that was not answered in time', failing(new CallFailure('timed out')), true],
-  ['over which the back end broke', failing(new CallFailure('refused', { cause: 502 })), true],
-  ['whose answer we could not read', failing(new TypeError('undefined is no object')), true],
+  ['that ended in a server error', failing(new CallFailure('refused', { cause: 502 })), true],
+  ['with an unreadable answer', failing(new TypeError('undefined is no object')), true],
 ])('a change %s', async (_, change, mayBeMade) => {
   clear.mockClear();
   expect(Boolean((await settle('test', change)).isUnknown)).toBe(mayBeMade);

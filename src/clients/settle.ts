@@ -10,28 +10,27 @@ export const refused = (reason: string | null, withoutReason = getString().tryAg
   message: reason ?? withoutReason,
 });
 
-/** The change may have been made: whoever asked for it again might get it twice. */
+/** The change may have been made. If the member repeats it, it may happen twice. */
 export const unknown: Result = {
   success: false,
   isUnknown: true,
   message: 'This may have worked, though no answer has come. Please have a look before you try again.',
 };
 
-/** A back end that says no, and what never reached one. */
+/** The back end refused the change, or never received it. */
 function isRefusal(failure: unknown): boolean {
   if (
     !(failure instanceof CallFailure) ||
     !['refused', 'signed out', 'not found', 'cancelled'].includes(failure.outcome)
   )
     return false;
-  // A call that was broken off may have arrived.
+  // An aborted call may have arrived.
   return failure.cause === undefined || isNo(Number(failure.cause));
 }
 
 /**
- * Ends a change in one of three words, whatever back end it goes to: accepted, refused or unknown. Never fails. What
- * `change` throws before it answers its promise went wrong while the request was put together: nothing was sent. Unless
- * it is refused, open pages refetch.
+ * Runs a change and returns one of three results: accepted, refused or unknown. Never fails. If `change` throws before
+ * it returns a promise, nothing was sent. Unless the change is refused, open pages refetch.
  */
 export async function settle(event: string, change: () => Promise<Result>): Promise<Result> {
   const outcome = await outcomeOf(event, change);

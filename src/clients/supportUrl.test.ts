@@ -5,7 +5,7 @@ import { decodeBase64 } from '../core/utils';
 import { Variables } from '../core/Variables';
 import { supportUrl } from './supportUrl';
 
-test('the support chat learns who asks, and what is set for such people', () => {
+test('the address of the support chat holds the member and the settings for members or visitors', () => {
   const group = (topic: string) => ({ baseUrl: 'https://support', topic });
   const rorezuConfig = { authenticated: group('Zoë'), default: group('visitor') };
   Variables.config = { rorezuConfig } as unknown as Config;

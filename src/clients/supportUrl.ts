@@ -4,7 +4,7 @@ import { slots } from '../core/slots';
 import { stringToBase64 } from '../core/utils';
 import { configuration, Variables } from '../core/Variables';
 
-/** The web page of the support chat, told who asks. Null in an edition without one. */
+/** The web page of the support chat, with the member's data in its address. Null in an edition without one. */
 export function supportUrl(): string | null {
   const { primaryUser } = Variables;
   const group = configuration().rorezuConfig?.[primaryUser ? 'authenticated' : 'default'];

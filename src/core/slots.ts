@@ -43,7 +43,7 @@ export interface Slots {
   /** Finds out which family member is signed in, and the id for health records, unless both are known. */
   identifyPerson(): Promise<void>;
 
-  /** Whether the member's employer pays the scheme directly. */
+  /** Whether the member pays her contributions herself, not through her employer. */
   isDPM(): boolean;
 
   /** Continues the set-up of the health record after its questionnaire. */

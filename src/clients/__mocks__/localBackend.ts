@@ -6,7 +6,7 @@ import { environment } from '../../core/platform/environment';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 
-/** The test runner's own `fetch` reaches nobody. */
+/** The test runner's own `fetch` can't reach a server. */
 const fetchOverHttp: typeof fetch = (address, { method, headers, body } = {}) =>
   new Promise((resolve, reject) => {
     const sent = request(String(address), { method, headers: Object.fromEntries(new Headers(headers)) }, (reply) => {
@@ -17,7 +17,10 @@ const fetchOverHttp: typeof fetch = (address, { method, headers, body } = {}) =>
     sent.on('error', reject).end(body ? String(body) : undefined);
   });
 
-/** Starts the local back end with Naledi signed in, so that operations meet the world in which the app is tried. */
+/**
+ * Starts the local back end and signs in its sample member Naledi, so that tests run against the same data as the app
+ * in development.
+ */
 export async function signedInThere(): Promise<LocalBackend> {
   jest.spyOn(globalThis, 'fetch').mockImplementation(fetchOverHttp);
   const backend = await startLocalBackend();

@@ -1,18 +1,18 @@
 import { CallFailure } from '../../core/http/http';
 
-/** One operation of a back end: what it sends, and what it makes of the reply. */
+/** One operation of a back end: the request that it sends, and what it returns for a reply. */
 export interface Operation {
   call: () => Promise<unknown>;
   /** Method and address. */
   sends: string;
-  /** Of a post. JSON as an object, else the text. */
+  /** The body of a POST: JSON as an object, else the text. */
   body?: unknown;
-  /** Those that must be there; the common ones are tested once. */
+  /** The headers that must be there. The common ones are tested once. */
   headers?: Record<string, string>;
   reply: unknown;
-  /** A good status is an answer by itself: an empty one will do. */
+  /** Any good status is an answer, even with an empty body. */
   isPlain?: true;
-  /** As it can be told from the answer by `toMatchObject`. */
+  /** The expected result, for `toMatchObject`. */
   gives: unknown;
 }
 
@@ -24,7 +24,7 @@ const jsonOr = (text: string): unknown => {
   }
 };
 
-/** Runs each operation against its reply, and holds what it sent and gave against the table. */
+/** Runs each operation with its reply, and compares the request and the result with the table. */
 export function testOperations(operations: Record<string, Operation>): void {
   test.each(Object.entries(operations))('%s', async (_, { call, sends, body, headers = {}, reply, gives }) => {
     const text = typeof reply === 'string' ? reply : JSON.stringify(reply);
@@ -43,26 +43,26 @@ export function testOperations(operations: Record<string, Operation>): void {
 
 const EMPTY = 'an empty object';
 
-/** What tells nothing: an error under a good status, an object without its list, no answer in time. */
+/** Replies that say nothing: an error with a good status, an object without its list, a timeout. */
 const noAnswers: [string, () => Promise<Response>][] = [
   ['an error sent as an answer', async () => Response.json({ error: 'Down for maintenance' })],
   [EMPTY, async () => Response.json({})],
   ['no answer in time', () => Promise.reject(new DOMException('late', 'TimeoutError'))],
 ];
 
-/** Nobody takes them for an empty list, for a 0 or for success. */
+/** They must not count as an empty list, as 0 or as success. */
 function testNoAnswers(operations: Record<string, Operation>): void {
   const cases = Object.entries(operations).flatMap(([name, { call, isPlain }]) =>
     noAnswers.filter(([no]) => !isPlain || no !== EMPTY).map(([no, answer]) => [name, no, call, answer] as const),
   );
-  test.each(cases)('%s: %s is trouble', async (_, __, call, answer) => {
+  test.each(cases)('%s: %s is a failure', async (_, __, call, answer) => {
     jest.spyOn(globalThis, 'fetch').mockImplementation(answer);
     const outcome = (await call().catch((failure) => failure)) as { success?: boolean } | undefined;
     expect(outcome instanceof CallFailure || outcome?.success === false).toBe(true);
   });
 }
 
-/** What becomes of each bad reply, whatever the operation. */
+/** Bad replies, and the failure that each of them causes in every operation. */
 const badReplies: [name: string, answer: () => Promise<Response>, word: string][] = [
   ['an unknown address', async () => new Response('', { status: 404 }), 'not found'],
   ['a server that is down', async () => new Response('<html>', { status: 503 }), 'refused'],
@@ -73,12 +73,12 @@ const badReplies: [name: string, answer: () => Promise<Response>, word: string][
   ['a connection that breaks', () => Promise.reject(new TypeError('Network request failed')), 'no connection'],
 ];
 
-/** Tries one operation of each way of asking with every bad reply. */
+/** Tests one operation for each way of sending requests, with every bad reply. */
 export function testBadReplies(operations: Record<string, () => Promise<unknown>>): void {
   const cases = Object.entries(operations).flatMap(([name, call]) =>
     badReplies.map(([bad, answer, word]) => [name, bad, word, call, answer] as const),
   );
-  test.each(cases)('%s: %s is "%s"', async (_, __, word, call, answer) => {
+  test.each(cases)('%s: %s fails with "%s"', async (_, __, word, call, answer) => {
     jest.spyOn(globalThis, 'fetch').mockImplementation(answer);
     await expect(call()).rejects.toEqual(new CallFailure(word as CallFailure['outcome']));
   });

@@ -5,19 +5,19 @@ import { type SealedEntry, withEntry } from '../../core/stores/sealedEntries';
 const KEY = 'cache';
 const MAX_AGE = 25 * 60 * 1000;
 
-/** A reply of an earlier run is served only while it is young; one of this run always is. */
+/** Replies of an earlier run are used only while they are fresh; those of this run always. */
 function isServed(reply: unknown, sessionId: string | null): boolean {
   if (!isKeyMap(reply)) return refuse(KEY, 'object', reply);
   if (sessionId === null || reply.sessionId === sessionId) return true;
   if (typeof reply.timestamp !== 'number') return refuse(KEY, 'time', reply.timestamp);
-  // One from the future was written by a wrong clock: nobody knows its age.
+  // A time in the future comes from a wrong clock, so the age is unknown.
   const age = Date.now() - reply.timestamp;
   return age >= 0 && age <= MAX_AGE;
 }
 
 /**
- * All replies that may still be served, by the address that was asked. The others go at the first read, as each read
- * opens them all. A cache that cannot be understood is reported and begins anew.
+ * The cached replies that may still be used, by address. The first read deletes the expired ones, because every read
+ * decrypts them all. A corrupt cache is reported and starts empty.
  */
 async function readReplies(entry: SealedEntry, sessionId: string | null): Promise<KeyMap> {
   const stored = await entry.read();
@@ -34,9 +34,9 @@ async function readReplies(entry: SealedEntry, sessionId: string | null): Promis
   }
 }
 
-/** Replies of the back end, kept on the phone so that a page opened again need not fetch them again. */
+/** Replies stored on the phone, so that a page that opens again needn't fetch them again. */
 export const Cache = {
-  /** The reply as JSON text; null when there is none, or none young enough. */
+  /** The reply as JSON text, or null if there is no fresh one. */
   async get(key: string, sessionId: string | null): Promise<string | null> {
     try {
       const reply = await withEntry(KEY, async (entry) => own(await readReplies(entry, sessionId), key));

@@ -242,7 +242,7 @@ testOperations({
   },
 });
 
-test('medicine is told of without its wrapping, and not at all where nothing was authorised', () => {
+test('authorised medicine is read into a flat record, and an entry without items is left out', () => {
   const [resource] = medicine([tablets, { ...tablets, service: null, modifier: [] }]).entry;
   const { entry } = medicine([]);
   const bundle = MedicationAuthorisation.fromMap({ ...medicine([]), entry: [...entry, resource] });
@@ -304,7 +304,7 @@ const answers: TreatmentAnswers = {
 };
 
 describe('a request for a treatment', () => {
-  test('speaks of the patient, and of the principal member as the one to talk to', () => {
+  test('names the patient, with the principal member as the contact', () => {
     const request = authorisationRequest(answers, family, plan);
     expect(Object.keys(request)).toHaveLength(43);
     expect(request).toMatchObject({
@@ -364,13 +364,23 @@ describe('a request for a treatment', () => {
 
   test.each<[string, [unknown, number], [unknown, number] | null, object]>([
     ['authorised', [numbers('A1'), 200], null, { success: true, message: AUTHORISED, data: 'C1' }],
-    ['taken in', [numbers(''), 200], null, { success: true, message: PENDING, data: 'C1' }],
-    ['there already', ['Twice', 400], [[numbers('A0', 'C0'), numbers('A1')], 200], { message: AUTHORISED, data: 'C1' }],
+    [
+      'accepted without an authorisation number',
+      [numbers(''), 200],
+      null,
+      { success: true, message: PENDING, data: 'C1' },
+    ],
+    ['a duplicate', ['Twice', 400], [[numbers('A0', 'C0'), numbers('A1')], 200], { message: AUTHORISED, data: 'C1' }],
     ['refused', ['Not covered', 400], [[], 200], { success: false, message: 'Not covered' }],
-    ['taken in without a word', ['<html>', 200], [[numbers(null)], 200], { success: true, message: PENDING }],
+    [
+      'accepted without a readable answer',
+      ['<html>', 200],
+      [[numbers(null)], 200],
+      { success: true, message: PENDING },
+    ],
     ['lost', [{}, 200], [[], 200], unknown],
-    ['taken in by a server that then broke down', ['Down', 500], [[numbers('A1')], 200], { message: AUTHORISED }],
-    ['lost in a server that broke down', ['Down', 500], [[], 200], unknown],
+    ['accepted by a server that then failed', ['Down', 500], [[numbers('A1')], 200], { message: AUTHORISED }],
+    ['lost in a server error', ['Down', 500], [[], 200], unknown],
   ])('that is %s', async (_, first, second, outcome) => {
     const reply = ([body, status]: [unknown, number]) =>
       new Response(typeof body === 'string' ? body : JSON.stringify(body), { status });
@@ -384,7 +394,7 @@ describe('a request for a treatment', () => {
     expect(sent).toEqual([[treatments, request], ...(second ? [[`${treatments}/duplicates`, request]] : [])]);
   });
 
-  test('whose answer is lost is not asked about under the login of the next member', async () => {
+  test('with a lost answer is not looked up with the credentials of the next member', async () => {
     const fetched = jest.spyOn(globalThis, 'fetch').mockReset();
     fetched.mockImplementation(async () => {
       memberChanges();

@@ -9,7 +9,7 @@ import { write } from './write';
 const authorisations = (memberNumber: string | null, dependantCode: string | null, ...parts: string[]) =>
   membershipAddress(memberNumber, 'beneficiaries', dependantCode, 'authorisations', ...parts);
 
-/** The hospital stays that were authorised for one beneficiary. */
+/** The authorised hospital stays of one beneficiary. */
 export const getPreAuthorisations = (
   dependantCode: string | null,
   memberNumber: string | null,
@@ -31,7 +31,7 @@ export const getPreAuthorisationsDetails = (
     (body) => new AuthorisationDetailsAdaptor(AuthorisationDetails.fromJson(body)),
   );
 
-/** The medicine that was authorised for one beneficiary, each time anew. */
+/** The authorised medicine of one beneficiary. Always fetched. */
 export const medicationAuthorisations = (
   beneficiaryNumber: string | null,
   memberNumber: string | null,
@@ -42,7 +42,7 @@ export const medicationAuthorisations = (
     { cache: false, none: new MedicationAuthorisation({ entry: [] }) },
   );
 
-/** Asks for a hospital stay. */
+/** Requests authorisation of a hospital stay. */
 export const newAuthorisation = (memberNumber: string | null, request: FacilityAuthorisationRequest): Promise<Result> =>
   write(administratorAddress('authorisations', currentCode()), request.toClaim(memberNumber), {
     event: 'new_authorisation',

@@ -45,7 +45,7 @@ const typed = {
 };
 const addAccount = () => bankAccount(BankAcc.fromMap(typed).toDetails('1'), '1');
 
-/** An account as it goes out. */
+/** An account, as it is sent. */
 const sent = (type: object[], orderRun: number, bank: string, branches: string) => ({
   resourceType: 'Account',
   id: expect.any(String),
@@ -154,7 +154,7 @@ testOperations({
     reply: '',
     gives: { success: true },
   },
-  'bankAccount, answered by somebody else': {
+  'bankAccount, answered by another server': {
     isPlain: true,
     call: addAccount,
     sends: 'POST https://admin/memberships/TSY/1/accounts',
@@ -246,7 +246,7 @@ const answering = (body: object, status: number) =>
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(JSON.stringify(body), { status }));
 
 test.each([400, 500])(
-  'an amount that may not be taken is refused in words, under the status %s too',
+  'the reason why an amount cannot be taken is returned, even with the status %s',
   async (status) => {
     answering({ Response: { stackTrace: 'Too much' } }, status);
     expect(await instalmentCalculator(600, new Date(), '1')).toBe('Too much');
@@ -255,15 +255,15 @@ test.each([400, 500])(
 
 test.each<[string, object, object]>([
   ['missing', { insurance: [] }, { totalVault: 0, availableVault: 0 }],
-  ['told in part', vault({ 'available-vault': 4800 }), { totalVault: 0, availableVault: 4800 }],
-])('a vault that is %s says nothing of the wallet', (_, status, shown) => {
+  ['incomplete', vault({ 'available-vault': 4800 }), { totalVault: 0, availableVault: 4800 }],
+])('the wallet balance stays unknown when the vault is %s', (_, status, shown) => {
   const purselyStatus = PurselyStatus.fromMap(status);
   expect(new PurselyStatusAdaptor({ purselyStatus, savings: 50 })).toMatchObject({ ...shown, walletBalance: 50 });
 });
 
 test.each<[string, object[], object]>([
   [
-    'whole',
+    'complete',
     [instalment('2026-06-01', 450), instalment('2026-07-01', 460)],
     { startDate: '2026-06-01', endDate: '2026-07-01', currentInstalment: 300, newInstalment: 450, increase: 150 },
   ],

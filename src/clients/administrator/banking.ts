@@ -5,7 +5,7 @@ import type { MemberBankAccount } from './banking/MemberBankAccount';
 import { lookup, membershipAddress } from './requests';
 import { write } from './write';
 
-/** Whether the administrator would take this account. */
+/** Asks whether the administrator would accept this account, without saving it. */
 export const validateBankAccountDetails = (account: MemberBankAccount, memberNumber: string | null): Promise<Result> =>
   write(membershipAddress(memberNumber, 'accounts', 'validate'), account, {
     event: 'validate_bank_account_details',
@@ -25,7 +25,7 @@ export const getBankAccounts = (memberNumber: string | null): Promise<BankingAcc
     none: new BankingAccounts({ entry: [] }),
   });
 
-/** Adds the account from which the savings wallet is filled. */
+/** Adds the account that pays into the savings vault. */
 export const bankAccount = (details: BankAccountDetails, memberNumber: string | null): Promise<Result> =>
   write(membershipAddress(memberNumber, 'accounts'), details.toAccount(memberNumber), {
     event: 'bank_account',

@@ -4,7 +4,7 @@ import { Variables } from '../../core/Variables';
 import { BenefitsV2 } from './benefitEngine/BenefitsV2';
 import { administratorAddress, currentCode, lookup } from './requests';
 
-/** The benefits of one beneficiary, else of the signed-in one, each time anew. */
+/** The benefits of one beneficiary, by default the signed-in one. Always fetched. */
 export const getBenefits = (
   beneficiaryNumber = slots.currentBeneficiary(),
   memberNumber = Variables.primaryUser?.memberNumber ?? null,

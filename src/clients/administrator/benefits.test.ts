@@ -11,7 +11,7 @@ beforeEach(() => {
   environment.legacyUrl = 'https://legacy';
 });
 
-/** A benefit as both documents hold it. */
+/** A benefit in the format of both replies. */
 const limit = (name: string, allowed: number | null, used?: number, owner?: string) => ({
   benefitBalance: [
     {
@@ -52,9 +52,9 @@ testOperations({
 });
 
 test.each([
-  ['only those drawn on', [limit('Dentistry', 1000, 250.5), limit('Optometry', 500, 0)], ['Your teeth 749.50']],
+  ['only the used ones', [limit('Dentistry', 1000, 250.5), limit('Optometry', 500, 0)], ['Your teeth 749.50']],
   [
-    'all while none is drawn on',
+    'all of them if none is used',
     [limit('Dentistry', 1000, 0), limit('Optometry', 500, 0), limit('X', 9)],
     ['Your teeth 1000.00', 'Optometry 500.00'],
   ],
@@ -80,14 +80,14 @@ describe('benefits of each beneficiary', () => {
       benefits.map(({ name }) => name),
     ]);
 
-  test('are those that the scheme names', () => {
+  test('are those with a name from the scheme', () => {
     expect(namesIn(classified)).toEqual([
       ['00', ['Dentistry']],
       ['01', ['Dentistry']],
     ]);
   });
 
-  test('are all while it names none', () => {
+  test('are all of them if the scheme has no names', () => {
     expect(namesIn(unclassified)).toEqual([
       ['00', ['Dentistry', 'Optometry']],
       ['01', ['Dentistry']],

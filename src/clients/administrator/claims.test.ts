@@ -70,7 +70,7 @@ testOperations({
 
 testBadReplies({ 'looking something up': () => getClaims({ memberNumber: '2' }) });
 
-test('an item with extensions begins a line, the others belong to the line before', () => {
+test('an item with extensions starts a line, and the others belong to the line before', () => {
   const lines = linesOf(
     { adjudication: [amount('member', 5)] },
     { extension, adjudication: [amount('claimed', 100), amount('tariff', 90), benefit('Savings', 'Paid')] },
@@ -86,14 +86,24 @@ test('an item with extensions begins a line, the others belong to the line befor
 
 test.each([
   ['a benefit decides the status', [amount('claimed', 1, 'a', 'Received'), benefit('X', 'b', 'Paid')], 'Paid', 'b'],
-  ['an amount does while there is none', [benefit('X', 'a', 'Paid'), amount('claimed', 1, 'b', 'No')], 'Paid', 'b'],
-  ['a benefit without words takes them away', [amount('claimed', 1, 'a', 'Paid'), benefit('X')], 'Paid', null],
+  [
+    'an amount decides the status if no benefit has one',
+    [benefit('X', 'a', 'Paid'), amount('claimed', 1, 'b', 'No')],
+    'Paid',
+    'b',
+  ],
+  [
+    'a benefit without a description removes the earlier one',
+    [amount('claimed', 1, 'a', 'Paid'), benefit('X')],
+    'Paid',
+    null,
+  ],
   ['other decisions do not count', [{ ...benefit('X', 'a', 'Paid'), category: { coding: [{}] } }, {}], null, null],
 ])('%s', (_, adjudication, status, description) => {
   expect(linesOf({ adjudication })?.[0]).toMatchObject({ status, description });
 });
 
-test('a claim without items is left out; one that cannot be understood spoils the reply', () => {
+test('a claim without items is left out, and one that cannot be read makes the reply unreadable', () => {
   expect(adapt(resource([]), resource([{}]))).toHaveLength(1);
   for (const odd of [
     { identifier: [{}], item: [{}] },

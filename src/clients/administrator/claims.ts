@@ -4,10 +4,10 @@ import { Claims } from './claims/Claims';
 import { ClaimsAdaptor, type ClaimsPeriod } from './claims/ClaimsAdaptor';
 import { lookup, membershipAddress } from './requests';
 
-/** Three times four weeks before a day. Noon is the same day in every season. */
+/** Twelve weeks before a day. It counts from noon, so that daylight saving time can't shift the day. */
 const earlier = (day: string): string => localDay(new Date(Date.parse(`${day}T12:00`) - 3 * Constants.month));
 
-/** The claims of the whole family, whichever of the two days comes first. */
+/** The claims of the whole family. The two days may come in either order. */
 export function getClaims({
   memberNumber,
   dateTo = localDay(new Date()),

@@ -68,7 +68,7 @@ testOperations({
     call: () => getConsents('LOYALTYAPP,VAULTCONSENT'),
     sends: 'GET https://admin/consents/TSY/questions',
     reply: { entry: policies },
-    // A name within another one's counts too.
+    // A name within a longer one matches too.
     gives: [{ name: 'LOYALTYAPP', item: [{ sequence: '485', question: 'May we?' }] }, {}, { name: 'APP' }],
   },
   getUserConsents: {
@@ -106,7 +106,7 @@ testOperations({
   },
 });
 
-test('what a member consents to is not reported as a step of the next one', async () => {
+test('the consent of one member is not reported for the next one', async () => {
   const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
     memberChanges();
     signedIn();
@@ -138,9 +138,9 @@ describe('outstanding are', () => {
   beforeEach(() => Object.assign(Variables.config ?? {}, { scheme_locked: true }));
 
   test.each<[string, object, string[]]>([
-    ['those never asked for', answered(['LOYALTYAPP', 'active'], ['APP', 'rejected']), ['VAULTCONSENT']],
+    ['those that she was never asked about', answered(['LOYALTYAPP', 'active'], ['APP', 'rejected']), ['VAULTCONSENT']],
     ['none that has any record', answered(['LOYALTYAPP', 'proposed'], ['APP', 'Rejected']), ['VAULTCONSENT']],
-    ['none where a record may be about each', { entry: [{}] }, []],
+    ['none if a record without a policy may be about any of them', { entry: [{}] }, []],
   ])('%s', async (_, answers, names) => {
     expect(await outstanding(async () => Response.json(answers))).toEqual(names);
   });
@@ -148,12 +148,12 @@ describe('outstanding are', () => {
   test.each<[string, () => Promise<Response>]>([
     ['without a connection', () => Promise.reject(new TypeError('Network request failed'))],
     ['while the server is down', async () => new Response('', { status: 500 })],
-    ['in a list that is none', async () => Response.json({})],
+    ['without a list in the reply', async () => Response.json({})],
   ])('unknown %s', async (_, answer) => {
     await expect(outstanding(answer)).rejects.toThrow(CallFailure);
   });
 
-  test('none in an edition of many schemes', async () => {
+  test('none in an edition for several schemes', async () => {
     Object.assign(Variables.config ?? {}, { scheme_locked: false });
     expect(await outstanding(async () => new Response())).toEqual([]);
   });

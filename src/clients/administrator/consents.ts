@@ -10,7 +10,7 @@ import { write } from './write';
 
 const consentAddress = (...parts: (string | null)[]) => administratorAddress('consents', currentCode(), ...parts);
 
-/** The policies whose names occur in a text, by default in the edition's. */
+/** The policies whose names occur in a text. The default is the edition's text. */
 export async function getConsents(relevantConsents = configuration().relevantConsents): Promise<Policy[]> {
   const { entry } = await lookup(consentAddress('questions'), (body) => VeltConsent.fromJson(body), {
     event: 'get_consent_questions',
@@ -19,7 +19,7 @@ export async function getConsents(relevantConsents = configuration().relevantCon
   return policies.filter(({ name }) => name !== null && relevantConsents.includes(name));
 }
 
-/** What a beneficiary has answered so far, each time anew. Who never answered may have no record. */
+/** A beneficiary's answers so far. Always fetched. If she never answered, there may be no record. */
 export const getUserConsents = (
   beneficiaryNumber: string | null,
   memberNumber: string | null,
@@ -31,8 +31,8 @@ export const getUserConsents = (
   });
 
 /**
- * The policies named in a text about which a beneficiary was never asked. Fails when the answers cannot be read: she may
- * have refused. Only editions of one scheme ask for any.
+ * The policies named in a text that a beneficiary was never asked about. Fails when her answers can't be read, because
+ * she may have refused. Only editions for one scheme have such policies.
  */
 export async function getOutstandingRequiredConsents(
   relevantConsents: string | undefined,
@@ -48,14 +48,14 @@ export async function getOutstandingRequiredConsents(
 export interface Answer {
   /** The number of the question. */
   sequence: string;
-  /** Null for a consent that is no yes or no. */
+  /** Null for a consent that isn't a yes or no. */
   granted: boolean | null;
 }
 
 const typeOf = ({ granted }: Answer): string | null =>
   granted === null ? null : granted ? VeltConsentStates.permit : VeltConsentStates.reject;
 
-/** Sends a consent of a beneficiary; the signed-in member stands for it by name. */
+/** Sends a beneficiary's consent in the name of the signed-in member. */
 async function update(
   beneficiaryNumber: string | null,
   memberNumber: string | null,
@@ -95,7 +95,7 @@ async function update(
   return outcome;
 }
 
-/** Saves what a beneficiary answers to a policy's questions. */
+/** Saves a beneficiary's answers to a policy's questions. */
 export const saveConsent = (
   beneficiaryNumber: string | null,
   memberNumber: string | null,
@@ -109,7 +109,7 @@ export const saveConsent = (
   });
 };
 
-/** Takes a consent back from today on. */
+/** Withdraws a consent from today on. */
 export const revokeVeltConsent = (
   beneficiaryNumber: string | null,
   memberNumber: string | null,

@@ -11,14 +11,14 @@ import type { PreviousCoverDetails } from './dependants/PreviousCoverDetails';
 import { membershipAddress } from './requests';
 import { write } from './write';
 
-/** All that the member tells of a new dependant. */
+/** Everything that the member has entered about a new dependant. */
 export interface NewDependant {
   patientDetails: PatientDetails;
   conditionsDetails: readonly ConditionsDetails[];
   previousCover: PreviousCoverDetails;
 }
 
-/** Asks for a dependant's cover. The message of a success is the request's reference. */
+/** Requests cover for a dependant. On success the message is the reference number. */
 export function addNewDependant(
   memberNumber: string | null,
   { patientDetails, conditionsDetails, previousCover }: NewDependant,
@@ -39,7 +39,7 @@ export function addNewDependant(
   });
 }
 
-/** Ends a dependant's cover on a day, for one of the reasons of `terminationReasonMap`. */
+/** Ends a dependant's cover on this day. The reason is a key of `terminationReasonMap`. */
 export function removeDependant(
   memberNumber: string | null,
   beneficiaryNumber: string | null,
@@ -70,7 +70,7 @@ export function removeDependant(
   });
 }
 
-/** Files documents under a beneficiary's number. */
+/** Uploads documents for a beneficiary. */
 export function uploadVeltDocuments(
   beneficiaryNumber: string | null,
   memberNumber: string | null,

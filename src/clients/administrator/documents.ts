@@ -4,7 +4,6 @@ import { membershipAddress } from './requests';
 
 // A period is a month as the administrator writes it: "2026-3".
 
-/** The letter that certifies the membership. */
 export const getMembershipLetter = (memberNumber: string | null): Promise<FileDetails> =>
   getPDF(membershipAddress(memberNumber, 'certificates', 'member'), 'member_letter');
 
@@ -14,6 +13,6 @@ export const getPDFTaxCertificate = (memberNumber: string | null, year: string):
 export const getPDFStatement = (period: string, memberNumber: string | null): Promise<FileDetails> =>
   getPDF(membershipAddress(memberNumber, 'statements', 'member', period), period);
 
-/** Of the savings wallet. */
+/** Statements of the savings wallet. */
 export const getPurselyStatements = (period: string, memberNumber: string | null): Promise<FileDetails> =>
   getPDF(membershipAddress(memberNumber, 'statements', 'pursely', period), period);

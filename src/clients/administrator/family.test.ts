@@ -15,7 +15,7 @@ import { PreviousCoverDetails } from './dependants/PreviousCoverDetails';
 import { getMembershipLetter, getPDFStatement, getPDFTaxCertificate, getPurselyStatements } from './documents';
 import { getBeneficiaries, getBeneficiaryDetails } from './membership';
 
-// What the operations send and read, held against the world in which people try the app.
+// Runs the operations against the local back end, so that both stay compatible.
 
 const NUMBER = '004127758';
 const now = new Date();
@@ -27,7 +27,7 @@ beforeAll(async () => {
 });
 afterAll(() => backend.stop());
 
-test('a dependant joins the family, and is of it until the last day of the cover', async () => {
+test('a new dependant belongs to the family until the last day of the cover', async () => {
   const family = async () =>
     (await getBeneficiaries(NUMBER)).getList().map(({ resource }) => resource.name?.[0]?.given);
   const patientDetails = new PatientDetails({
@@ -49,7 +49,7 @@ test('a dependant joins the family, and is of it until the last day of the cover
   expect(await removeDependant(NUMBER, '03', 'Other reason', localDay(now))).toMatchObject({ success: false });
 });
 
-test('a consent is refused, given and taken back', async () => {
+test('a consent is refused, given and withdrawn', async () => {
   const status = async () => (await getUserConsents('00', NUMBER)).getUserConsent('DIRECT MARKETING');
   const answer = (granted: boolean) => saveConsent('00', NUMBER, 'DIRECT MARKETING', [{ sequence: '410', granted }]);
   expect(await status()).toBeNull();
@@ -62,14 +62,14 @@ test('a consent is refused, given and taken back', async () => {
   expect(await saveConsent('00', NUMBER, 'UNKNOWN', [])).toMatchObject({ success: false });
 });
 
-test('both back ends tell the same claims', async () => {
+test('both back ends return the same claims', async () => {
   const { claims, args } = await getClaims({ memberNumber: NUMBER });
   const inShort = await getClaimsV2(localDay(now), args.dateTo ?? '');
   expect(claims.length).toBeGreaterThan(10);
   expect(inShort.map(({ claimNumber }) => claimNumber)).toEqual(claims.map(({ claimNumber }) => claimNumber));
 });
 
-test('each of the family has limits, and every one has a name', async () => {
+test('each person of the family has limits, and every limit has a name', async () => {
   const classification = classificationFor('PL240', await getBenefitsClassification());
   const shared = (await getFamilyBenefits(NUMBER, lastYear)).groupedBenefits(classification);
   const own = (await getDependentBenefits(NUMBER, lastYear)).groupedBenefits(classification);
@@ -77,7 +77,7 @@ test('each of the family has limits, and every one has a name', async () => {
   for (const { details } of [...shared, ...[...own.values()].flat()]) expect(details).not.toBe('');
 });
 
-test('documents are there for what is over', async () => {
+test('documents exist only for periods that have ended', async () => {
   const documents = await Promise.all([
     getMembershipLetter(NUMBER),
     getPDFTaxCertificate(NUMBER, lastYear),

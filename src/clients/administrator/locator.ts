@@ -11,13 +11,16 @@ interface Search {
   disciplineCodes: string[];
   latitude: number | null;
   longitude: number | null;
-  /** Kinds of network; none means all. */
+  /** Kinds of network. An empty list means all. */
   networkType: string[];
-  /** The member's plan. */
+  /** The code of the member's plan. */
   optionCode: string | null;
 }
 
-/** The network's practices of some disciplines around a place. An edition for several schemes has no network. */
+/**
+ * The practices of some disciplines in the scheme's network, near a place. An edition for several schemes has no
+ * network.
+ */
 export async function getProvidersByDiscipline({ networkType, ...search }: Search): Promise<Provider[]> {
   const { scheme, scheme_locked } = configuration();
   if (!scheme_locked) return [];

@@ -99,7 +99,7 @@ testOperations({
 
 testBadReplies({ 'a list': () => getAdmittingFacility('Baobab') });
 
-test('a name that the administrator does not know brings nothing, which is no failure', async () => {
+test('an unknown name gives an empty list, not a failure', async () => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('', { status: 404 }));
   expect(await getTreatingFacility(DAY, 'Baobab')).toEqual([]);
   expect(await getTowns('Baobab')).toMatchObject({ towns: [] });
@@ -121,7 +121,7 @@ test.each([
   ['the first list has a blank record', { code: null }, knee, 'NRPL'],
   ['the second list fails', knee, null, 'CPT'],
   ['no list knows it', missing, '', 'not found'],
-  ['the administrator is out of order', { Response: { resultCode: 500 } }, missing, 'refused'],
+  ['the administrator has a server error', { Response: { resultCode: 500 } }, missing, 'refused'],
   ['the first list cannot be asked', null, knee, 'no connection'],
 ])('a procedure: %s', async (_, first, second, gives) => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {

@@ -9,7 +9,7 @@ import { administratorAddress, find, lookup } from './requests';
 
 const practices = (...parts: string[]) => administratorAddress('authorisations', 'lookups', 'practices', ...parts);
 
-/** As `find`. A record without this number is none: it would go into a request blank. */
+/** Like `find`, but a record without this number counts as not found: the request would have a blank in it. */
 async function findBy<K extends string, R extends Record<K, string | null>>(
   number: K,
   address: Address,
@@ -27,7 +27,7 @@ export const getICD10CodeDescription = (admissionDate: string, code: string): Pr
     (map) => ICD10Code.fromMap(map),
   );
 
-/** The procedure as the first list of codes has it, and only if that one does not know it, as the second has it. */
+/** Asks both lists of codes. The second one counts only if the first doesn't know the procedure. */
 export async function getProcedureCodeDescription(admissionDate: string, code: string): Promise<ProcedureCode> {
   const ask = (schema: string) =>
     findBy(
@@ -36,7 +36,7 @@ export async function getProcedureCodeDescription(admissionDate: string, code: s
       (map) => ProcedureCode.fromMap(map),
     );
   const [first, second] = [ask('CPT'), ask('NRPL')];
-  // Whether anybody needs the second answer, also a bad one, shows only with the first.
+  // The second answer may not be needed. Then its failure must not be reported as uncaught.
   second.catch(() => {});
   return first.catch((failure) => {
     if (failure instanceof CallFailure && failure.outcome === 'not found') return second;
@@ -51,7 +51,7 @@ export const getTreatingProvider = (admissionDate: string, practiceNumber: strin
     (map) => TreatingProvider.fromMap(map),
   );
 
-/** The facilities whose name holds this text. */
+/** The facilities whose name contains this text. */
 export const getTreatingFacility = (admissionDate: string, name: string): Promise<TreatingFacility[]> =>
   orNone(
     [],
@@ -62,7 +62,7 @@ export const getTreatingFacility = (admissionDate: string, name: string): Promis
     ),
   );
 
-/** The doctors of a name: the words of the surname, then the initials, separated by "/". */
+/** Finds doctors by name: the words of the surname, then the initials, separated by "/". */
 export const getAdmittingProvider = (practice: string | null): Promise<AdmittingProvider> =>
   lookup(
     practice ? practices(...practice.split('/').filter(Boolean), 'doctors') : practices(),
@@ -70,7 +70,7 @@ export const getAdmittingProvider = (practice: string | null): Promise<Admitting
     { cache: false },
   );
 
-/** The hospitals of a name. */
+/** Finds hospitals by name. */
 export const getAdmittingFacility = (practice: string | null): Promise<AdmittingFacility> =>
   lookup(
     practice ? practices(practice, 'hospitals', 'facility') : practices(),

@@ -47,10 +47,10 @@ describe('a write', () => {
     ['refused in plain words', 'Too many requests', 429, no('Too many requests')],
     ['refused by a page of markup', '\n<html>403</html>', 403, no(HELP)],
     ['refused by the code 500, with a reason', response({ status: 500, stackTrace: 'Not now' }), 200, no('Not now')],
-    ['broken over', response({ status: 500, stackTrace: '' }), 200, unknown],
-    ['refused by a server that then broke', response({ status: 422, stackTrace: 'Locked' }), 500, no('Locked')],
-    ['accepted by a server that then broke', response({ status: 200 }), 500, { success: true, message: null }],
-    ['broken over, in plain words', response({ stackTrace: 'Object reference not set' }), 500, unknown],
+    ['ended by a server error', response({ status: 500, stackTrace: '' }), 200, unknown],
+    ['refused by a server that then failed', response({ status: 422, stackTrace: 'Locked' }), 500, no('Locked')],
+    ['accepted by a server that then failed', response({ status: 200 }), 500, { success: true, message: null }],
+    ['ended by a server error with a message', response({ stackTrace: 'Object reference not set' }), 500, unknown],
     ['given up by a gateway', '<html>Gateway timeout</html>', 504, unknown],
     [
       'made with an access that has run out',
@@ -58,8 +58,8 @@ describe('a write', () => {
       200,
       { ...no('Please sign in again.'), isSignedOut: true },
     ],
-    ['waited for too long', '', 408, unknown],
-    ['answered by somebody else', '<html>Sign in to this network</html>', 200, unknown],
+    ['ended by a request timeout', '', 408, unknown],
+    ['answered by the sign-in page of a Wi-Fi network', '<html>Sign in to this network</html>', 200, unknown],
     ['answered with a code that is a text', response({ status: '200', description: 'Saved' }), 200, unknown],
     ['answered in part', '{"Response":{"status":200', 200, unknown],
   ])('that is %s', async (_, body, status, outcome) => {
@@ -71,7 +71,7 @@ describe('a write', () => {
     [200, { success: true, message: '100001' }],
     [400, no(HELP)],
     [500, unknown],
-  ])('whose HTTP status counts too, accepted under the status %s', async (status, outcome) => {
+  ])('that needs a good HTTP status, accepted with the status %s', async (status, outcome) => {
     const terms = { event: 'add', code: 'resultCode', message: 'referenceNo', needsStatus200: true } as const;
     post.mockResolvedValue(reply(response({ resultCode: 200, referenceNo: 100001 }), status));
     expect(await write('https://admin/add', {}, terms)).toEqual(outcome);
@@ -83,13 +83,13 @@ describe('a write', () => {
   });
 });
 
-/** Replies are kept once the page has been drawn. */
+/** Replies are cached after the page has rendered. */
 const idle = () => new Promise<void>(whenIdle);
 
 test.each([
   ['accepted', 200],
   ['in doubt', 504],
-])('a reply is asked for once, until a change is %s', async (_, status) => {
+])('a reply is cached until a change is %s', async (_, status) => {
   const address = 'https://admin/memberships/TSY/1/coverages';
   get.mockResolvedValueOnce(reply('busy', 503)).mockResolvedValue(reply({ type: 'cover', entry: [] }));
   await expect(getCoverage('1')).rejects.toMatchObject({ outcome: 'refused' });
@@ -103,7 +103,7 @@ test.each([
   expect(await Cache.get(address, null)).toBeNull();
 });
 
-test('what was asked before a change is not kept after it', async () => {
+test('a reply to a request from before a change is not cached', async () => {
   const address = 'https://admin/memberships/TSY/4/coverages';
   const late = Promise.withResolvers<ReturnType<typeof reply>>();
   get.mockReturnValue(late.promise);
@@ -117,7 +117,7 @@ test('what was asked before a change is not kept after it', async () => {
   expect(await Cache.get(address, null)).toBeNull();
 });
 
-test('what one member asks for does not go out under the login of the next', async () => {
+test('a request of one member is never sent with the credentials of the next', async () => {
   void getCoverage('6');
   memberChanges();
   Variables.primaryUser = new User({ id: 43, keloToken: 'other' });
@@ -125,7 +125,7 @@ test('what one member asks for does not go out under the login of the next', asy
   expect(get).not.toHaveBeenCalled();
 });
 
-test.each([200, 404, 500])('that there is no record is heard under the HTTP status %s', async (status) => {
+test.each([200, 404, 500])('a missing record is recognised with the HTTP status %s', async (status) => {
   get.mockResolvedValue(reply({ Response: { resultCode: 404 } }, status));
   expect(await getUserConsents('00', '1')).toMatchObject({ entry: [] });
 });
@@ -137,14 +137,14 @@ test('a failure in an envelope is not taken for an empty list, and is reported',
   expect(report.mock.calls).toEqual([['get_beneficiaries', 500]]);
 });
 
-test('only active beneficiaries are of the family', async () => {
+test('only active beneficiaries belong to the family', async () => {
   const entry = [true, false].map((active, id) => ({ resource: { id: String(id), active } }));
   get.mockResolvedValueOnce(reply({ entry })).mockResolvedValueOnce(reply({ entry: [{ resource: { id: '0' } }] }));
   expect((await getBeneficiaries('2')).entry).toHaveLength(1);
   await expect(getBeneficiaries('3')).rejects.toMatchObject({ outcome: 'unreadable' });
 });
 
-test('a person and her plan are read whole', async () => {
+test('all fields of a person and her plan are read', async () => {
   const plan = { group: 'G1', groupDisplay: 'Karoo Mines', plan: 'PL240', planDisplay: 'Flexi 240', class: 'B' };
   const cover = { id: '00', period: { start: '2021-03-01' }, grouping: plan };
   get.mockResolvedValueOnce(reply({ entry: [{ resource: cover }] }));
@@ -163,7 +163,7 @@ test('a person and her plan are read whole', async () => {
   expect(await getBeneficiaryDetails('00', '8')).toMatchObject(details);
 });
 
-test('an edition on trial asks the administrator on trial', async () => {
+test("an edition on staging uses the administrator's staging server", async () => {
   Object.assign(Variables.config ?? {}, { isDev: true, veltDevUrl: 'https://trial' });
   get.mockResolvedValue(reply({ towns: [] }));
   await getTowns('Equestria');
@@ -185,7 +185,7 @@ test.each([
   ['<html>', 404, 'not found'],
   ['', 200, 'not found'],
   ['{"Response":{"resultCode":404}}', 200, 'not found'],
-])('a document that comes as "%s"', async (body, status, outcome) => {
+])('a document with the contents "%s"', async (body, status, outcome) => {
   get.mockResolvedValue(reply(body, status));
   expect(await getMembershipCard('1').then(({ name }) => name, wordOf)).toBe(outcome);
 });

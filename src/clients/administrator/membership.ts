@@ -8,11 +8,11 @@ import { VeltLocation } from './membership/VeltLocation';
 import { administratorAddress, currentCode, lookup, membershipAddress } from './requests';
 import { write } from './write';
 
-/** The whole family's cover. */
+/** The cover of the whole family. */
 export const getCoverage = (memberNumber: string | null): Promise<Coverage> =>
   lookup(membershipAddress(memberNumber, 'coverages'), (body) => Coverage.fromJson(body));
 
-/** Without those who have left; without the cache, as the family is now. */
+/** Only the active family members. Without the cache, the list is up to date. */
 export async function getBeneficiaries(memberNumber: string | null, { cache = true } = {}): Promise<Beneficiaries> {
   const address = membershipAddress(memberNumber, 'beneficiaries');
   const family = await lookup(address, (body) => Beneficiaries.fromJson(body), { event: 'get_beneficiaries', cache });
@@ -41,7 +41,7 @@ export const updateUserDetails = (patient: KeyMap): Promise<Result> =>
     message: 'description',
   });
 
-/** The towns that a part of a suburb's name may mean. */
+/** The towns that match a part of a suburb's name. */
 export const getTowns = (searchText: string | null): Promise<VeltLocation> =>
   orNone(
     new VeltLocation({ towns: [] }),

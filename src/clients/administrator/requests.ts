@@ -10,10 +10,9 @@ import { Cache } from './Cache';
 
 const JSON_TYPE = 'application/json';
 
-/** An edition without a scheme code asks as "non". */
+/** An edition without a scheme code sends "non". */
 export const currentCode = (): string => configuration().scheme || 'non';
 
-/** Base address of the administrator. */
 function getBaseUrl(): string | null {
   const { isDev, veltDevUrl, veltProdUrl } = configuration();
   return isDev ? veltDevUrl : veltProdUrl;
@@ -29,10 +28,10 @@ function credentials(): Fields {
   return Variables.primaryUser.credentials;
 }
 
-/** In characters. All that is kept is opened for each question, so a thousand claims would hold up every page. */
+/** In characters. Every read decrypts the whole cache, so a thousand claims in it would slow down every page. */
 const LONGEST_KEPT = 250_000;
 
-/** Counts how often the kept replies were cleared. */
+/** Counts how often the cache was cleared. */
 let clearings = 0;
 
 function clearReplies(): void {
@@ -42,16 +41,19 @@ function clearReplies(): void {
 onInvalidate(clearReplies);
 
 interface LookupOptions<R> extends Watched {
-  /** Whether a reply of this run of the app may serve again. */
+  /** Whether a cached reply may be used. */
   cache?: boolean;
-  /** What it means that the administrator has no such record. Else that is a failure. */
+  /** The result when the administrator has no such record. Without it that is a failure. */
   none?: R;
 }
 
-/** In place of an answer the administrator may send an envelope with a code, 404 where there is none. Only that begins so. */
+/**
+ * Instead of an answer the administrator may send an envelope with a code, such as 404 for no record. Only an envelope
+ * starts like this.
+ */
 const isEnvelope = (body: string): boolean => /^\s*\{\s*"Response"/.test(body);
 
-/** What the administrator says itself counts whatever the HTTP status is, but for an access that has run out. */
+/** An envelope counts whatever the HTTP status is, except for a 401. */
 const heard = (reply: HttpReply): HttpReply =>
   reply.outcome === 'refused' && reply.status !== 401 && isEnvelope(reply.text) ? reply : goodReply(reply);
 
@@ -68,12 +70,12 @@ async function inquire<R>(address: Address, read: (body: string) => R, cache: bo
   // The administrator always sends UTF-8, whatever its replies declare.
   const body = understand('', () => new TextDecoder('utf-8', { fatal: true }).decode(bytes));
   const answer = understand(body, read);
-  // One that was not understood must not come again when the member tries again, nor one from before a change.
+  // Don't cache a reply that couldn't be read, or one from before a change.
   const keep = () => {
     const isLasting = body.length < LONGEST_KEPT && clearings === clearingsBefore;
     if (isLasting) void Cache.update(address, body, sessionId);
   };
-  // The page comes first: to seal a reply takes longer than to draw it.
+  // Encrypting a reply takes longer than rendering it, so the page comes first.
   whenIdle(keep);
   return answer;
 }
@@ -83,7 +85,7 @@ function codeIn(body: string): unknown {
   return isKeyMap(map) && isKeyMap(map.Response) ? (map.Response.resultCode ?? map.Response.status) : 200;
 }
 
-/** Reads an answer. `none` is what it means that the administrator has no such record; else that is a failure. */
+/** Reads an answer. `none` is the same as in `LookupOptions`. */
 const reading =
   <R>(read: (body: string) => R, none?: R) =>
   (body: string): R => {
@@ -93,14 +95,14 @@ const reading =
     return read(body);
   };
 
-/** Asks the administrator, whose replies are kept for this run of the app. Otherwise as `ask`. */
+/** Asks the administrator, with a cache. Otherwise like `ask`. */
 export const lookup = <R>(
   address: Address,
   read: (body: string) => R,
   { none, event, cache = true }: LookupOptions<R> = {},
 ): Promise<R> => watch(event, inquire(address, reading(read, none), cache));
 
-/** Asks for one record, each time anew. One that the administrator does not have is a failure, "not found". */
+/** Fetches one record, never from the cache. Fails with "not found" when the administrator has none. */
 export async function find<R>(address: Address, read: (map: unknown) => R): Promise<R> {
   const readAny = (body: string): R | null => {
     const map = body ? parseJson(body) : null;
@@ -111,10 +113,10 @@ export async function find<R>(address: Address, read: (map: unknown) => R): Prom
   return found;
 }
 
-/** Posts to the administrator, and returns the reply whatever its status. */
+/** Posts to the administrator, and returns any reply, whatever its status. */
 export function post(address: Address, body: object): Promise<HttpReply> {
   if (address === null) throw new CallFailure('not found');
   const reply = httpPost(address, { accept: JSON_TYPE, ...credentials() }, { body: JSON.stringify(body) });
-  // A refusal may mean that the record is no longer what was last read.
+  // Clear the cache after a refusal too: the record may have changed since it was read.
   return reply.finally(clearReplies);
 }

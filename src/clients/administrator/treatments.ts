@@ -13,7 +13,7 @@ import { findRefusal, send } from './write';
 
 const treatments = (...parts: (string | null)[]) => administratorAddress('cmservice', 'treatments', ...parts);
 
-/** The whole family's authorisations of a time, each time anew: the scheme may have decided since. */
+/** The whole family's authorisations in a period. Always fetched, because the scheme may have decided since. */
 export const getAuthorisationsV2 = (
   endDate: string,
   membershipNo: string | null,
@@ -30,7 +30,7 @@ export const getAuthorisationCoPayment = (callerReferenceNumber: string | null):
     event: 'get_authorisation_copayment',
   });
 
-/** Sends a request that never fails. A good reply in which the reader finds no answer says neither yes nor no. */
+/** Sends a request and never fails. If the reader finds no answer in a good reply, the result is unknown. */
 const submit = (
   event: string,
   address: Address,
@@ -45,7 +45,7 @@ const submit = (
 
 class Treatment extends record({ authorisationNumber: anything, callerReferenceNumber: text }) {}
 
-/** What the member is told of a treatment that the administrator has; nothing when no number names it. */
+/** The message for a treatment that the administrator has on record. Null if it has no number. */
 function booked(treatment: Treatment | null | undefined): Result | null {
   const { authorisationNumber, callerReferenceNumber: data = null } = treatment ?? {};
   const number = authorisationNumber || data;
@@ -55,17 +55,20 @@ function booked(treatment: Treatment | null | undefined): Result | null {
   return { success: true, message, data };
 }
 
-/** Asks for a treatment. The answer's `data` is the caller reference number, under which documents are handed in. */
+/**
+ * Requests authorisation of a treatment. The result's `data` is the caller reference number, which is needed to upload
+ * documents.
+ */
 export async function requestAuthorisation(request: AuthorisationRequest): Promise<Result> {
   const read = (body: string) => orNull(null, () => booked(Treatment.fromJson(body)));
   const outcome = await submit('request_authorisation', treatments(), request, read);
   if (outcome.success) return outcome;
-  // The administrator may have the request all the same, or from an earlier attempt whose answer was lost.
+  // The administrator may have received this request all the same, or an earlier one whose answer was lost.
   const duplicate = await checkforDuplicate(request);
   return duplicate.success ? duplicate : outcome;
 }
 
-/** Whether the administrator has this very request already. */
+/** Whether the administrator already has the same request. */
 const checkforDuplicate = (request: AuthorisationRequest): Promise<Result> =>
   submit('check_for_duplicate', treatments('duplicates'), request, (body) =>
     booked(recordsFromJson(Treatment, body).at(-1)),
@@ -73,7 +76,7 @@ const checkforDuplicate = (request: AuthorisationRequest): Promise<Result> =>
 
 class Upload extends record({ documentId: text }) {}
 
-/** Hands in a document for a treatment that was asked for. */
+/** Uploads a document for a requested treatment. */
 export const uploadAuthorisationDocument = (file: FileDetails, treatmentId: string | null): Promise<Result> =>
   submit(
     'upload_authorisation_document',

@@ -6,14 +6,14 @@ import { PurselyQuote } from './wallet/PurselyQuote';
 import { PurselyStatus } from './wallet/PurselyStatus';
 import { findRefusal, write } from './write';
 
-/** How the savings vault stands; without the cache, as it stands now. */
+/** The state of the savings vault. Without the cache it is up to date. */
 export const getPurselyStatus = (memberNumber: string | null, { cache = true } = {}): Promise<PurselyStatus> =>
   lookup(membershipAddress(memberNumber, 'vault', 'status'), (body) => PurselyStatus.fromJson(body), {
     event: 'get_pursely_status',
     cache,
   });
 
-/** What is asked of the administrator about an amount of the vault. */
+/** A question or an order about an amount in the vault. */
 const task = (memberNumber: string | null, intent: string, start: Date, kind: string, valueDecimal: number) => ({
   meta: { versionId: '1', lastUpdated: localTime() },
   identifier: [{ type: { text: 'MembershipNumber' }, value: memberNumber }],
@@ -23,7 +23,7 @@ const task = (memberNumber: string | null, intent: string, start: Date, kind: st
   input: [{ type: { text: kind }, valueDecimal }],
 });
 
-/** What taking this amount out of the vault would cost each month; a text says why it may not be taken. */
+/** What it would cost each month to take this amount out of the vault. A text is the reason why it can't be taken. */
 export async function instalmentCalculator(
   amount: number,
   start: Date,
@@ -31,17 +31,19 @@ export async function instalmentCalculator(
 ): Promise<PurselyQuote | string> {
   const reply = await post(membershipAddress(memberNumber, 'vault', 'calculator'), {
     resourceType: 'Task',
-    // The same for every question.
+    // Every request has the same id.
     id: 'urn:uuid:a92b21f2-8ede-4185-b720-ab080910f556',
     ...task(memberNumber, 'proposal', start, 'ProposedAmount', amount),
   });
   const event = 'instalment_calculator';
   const quote = async () => understand(goodReply(reply).text, (body) => PurselyQuote.fromJson(body));
-  // A question changes nothing: any words will do.
+  // This request changes nothing, so any reason that comes back can be shown.
   return (await findRefusal(reply, reply.status))?.reason ?? watch(event, quote());
 }
 
-/** Moves whole rand from the vault to the wallet. When no answer tells, only `getPurselyStatus` can. */
+/**
+ * Moves whole rand from the vault to the wallet. If no answer comes, only `getPurselyStatus` shows whether it worked.
+ */
 export async function moveMoneyFromVaultToWallet(amount: number, memberNumber: string | null): Promise<Result> {
   const order = task(memberNumber, 'order', new Date(), 'ActivationAmount', Math.floor(amount));
   const outcome = await write(

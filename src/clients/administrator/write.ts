@@ -7,21 +7,24 @@ import type { Address } from '../ask';
 import { refused, settle, unknown } from '../settle';
 import { post } from './requests';
 
-/** How the administrator answers one kind of write. */
+/** How the administrator replies to one kind of change. */
 interface Terms {
   /** The usage event that reports a failure. */
   event: string;
-  /** Where the outcome's code stands, "either" being "resultCode" and else "status"; the number 200 means accepted. */
+  /**
+   * The field with the result code. "either" means "resultCode", or "status" if that is missing. Only the number 200
+   * means accepted.
+   */
   code: 'resultCode' | 'status' | 'either';
-  /** What the member is told of an accepted write. */
+  /** The field with the message for an accepted change. */
   message: 'description' | 'referenceNo';
   /** Whether the HTTP status must be good too. */
   needsStatus200?: boolean;
-  /** Whether a good HTTP status is enough when the administrator says nothing more. */
+  /** Whether a good HTTP status is enough when the reply has no envelope. */
   mayBeSilent?: boolean;
-  /** Whether the code 500 comes with a trace from the server, which is no reason to show to members. */
+  /** Whether the code 500 comes with a stack trace, which the member must not see. */
   hasTraces?: boolean;
-  /** What the member is told of a refusal without a reason, in place of the edition's text. */
+  /** The message for a refusal without a reason, instead of the edition's text. */
   withoutReason?: string;
 }
 
@@ -41,43 +44,45 @@ const wording = (value: unknown): string | null =>
 const answerIn = (event: string | null, body: string): Promise<Answer | null> =>
   orNull(event, () => Envelope.fromJson(body).Response);
 
-/** The administrator words its refusals under "stackTrace". How it describes an acceptance is no reason. */
+/** The reason for a refusal is under "stackTrace". The description of an accepted change isn't a reason. */
 function reasonOf(answer: Answer | null, body: string): string | null {
   const isAcceptance = Number(answer?.resultCode ?? answer?.status) === 200;
   return plainWords(answer?.stackTrace) ?? (isAcceptance ? null : plainWords(answer?.description)) ?? plainWords(body);
 }
 
 /**
- * Whether a reply says no, and why, if it has words for members. What the administrator says itself counts whatever the HTTP
- * status is: a server may break down once it has answered.
+ * The refusal in a reply, with the reason if it is readable for members; else null. The envelope counts whatever the
+ * HTTP status is, because a server may fail after it has answered.
  */
 function refusalIn(
   answer: Answer | null,
   { status, text }: HttpReply,
   code: unknown,
 ): { reason: string | null } | null {
-  // Whose access has run out is told so in the app's own words.
+  // For an expired session the app has its own message.
   if (status === 401 || Number(code) === 401) throw new CallFailure('signed out', { cause: 401 });
   const reason = reasonOf(answer, text);
-  // With words for members the administrator refuses by this code too; without any it broke over the change.
+  // A code 500 with a readable reason is a refusal. Without one the server failed during the change.
   const isWorded = answer !== null && reason !== null && Number(code) === 500;
   return isNo(status) || isNo(Number(code)) || isWorded ? { reason } : null;
 }
 
-/** The same for replies that are no envelope when they are good. `unnamed` is the code of an envelope that names none. */
+/**
+ * The same for replies that have an envelope only when they fail. `unnamed` is the code for an envelope without one.
+ */
 export async function findRefusal(reply: HttpReply, unnamed?: number): Promise<{ reason: string | null } | null> {
   const answer = await answerIn(null, reply.text);
   return refusalIn(answer, reply, answer?.resultCode ?? answer?.status ?? unnamed);
 }
 
-/** Whether a body leaves the outcome out, as an empty one does. One that broke off may have told it. */
+/** Whether a reply says nothing about the result, as an empty one does. A truncated reply may have had a result. */
 async function isSilent(body: string): Promise<boolean> {
   if (!/^\s*[<{]/.test(body)) return true;
   const map = await orNull(null, () => parseJson(body));
   return isKeyMap(map) && !Object.hasOwn(map, 'Response') && !Object.hasOwn(map, 'error');
 }
 
-/** Reads the envelope in which the administrator answers most writes. */
+/** Reads the envelope that answers most changes. */
 async function readEnvelope(reply: HttpReply, terms: Terms): Promise<Result | null> {
   const isGood = reply.outcome === 'answered';
   if (isGood && terms.mayBeSilent && (await isSilent(reply.text))) return accepted;
@@ -90,7 +95,7 @@ async function readEnvelope(reply: HttpReply, terms: Terms): Promise<Result | nu
   return refusal && refused(refusal.reason, terms.withoutReason);
 }
 
-/** Sends a change to the administrator, and returns what the reader makes of a yes or no; null is neither. Never fails. */
+/** Sends a change to the administrator. The reader returns null when the result is unknown. Never fails. */
 export const send = (
   event: string,
   address: Address,
@@ -98,6 +103,6 @@ export const send = (
   read: (reply: HttpReply) => Promise<Result | null>,
 ): Promise<Result> => settle(event, () => post(address, body).then(async (reply) => (await read(reply)) ?? unknown));
 
-/** Sends a change and reads the envelope that answers it. Never fails. */
+/** Sends a change and reads the envelope of the reply. Never fails. */
 export const write = (address: Address, body: KeyMap, terms: Terms): Promise<Result> =>
   send(terms.event, address, body, (reply) => readEnvelope(reply, terms));

@@ -1,9 +1,9 @@
 import { keyMap, list, named, nested, or, record, text } from '../../core/records';
 
-/** A text that is empty where there is none. */
+/** An empty text when it is missing. */
 const words = or(text, '');
 
-/** How the member's figure looks, as value codes of the wizard's choices. */
+/** The look of the member's figure, as codes of the choices in the wizard. */
 export class AvatarConfig extends record({
   /** "wizard_3" for a look that was made in the wizard. */
   avatarVersion: words,
@@ -17,24 +17,24 @@ export class AvatarConfig extends record({
   skinColor: words,
   spectacles: words,
 }) {
-  /** A member who has made none has a look without a single value. */
+  /** For a member who hasn't made a look, the back end sends one without values. */
   get isNone(): boolean {
     return Object.values(this.toMap()).every((value) => value === '');
   }
 }
 
-/** A word about the member's health, which her figure brings. */
+/** A tip about the member's health, which her figure shows. */
 export class NudgeAction extends record({
   message: words,
-  /** The mood that the figure takes with it. */
+  /** The mood that the figure shows with it. */
   state: words,
-  /** What a tap leads to: "url" or "path", "transitionUrl", "title". */
+  /** What a tap opens: "url" or "path", "transitionUrl", "title". */
   nudgeData: keyMap,
-  /** What the button says; empty where there is nothing to open. */
+  /** The button's label. Empty when there is nothing to open. */
   tapHereText: words,
 }) {}
 
-/** The member's look, and what there is to tell her. */
+/** The member's look, and the tips for her. */
 export class AvatarResponse extends record({
   avatarConfig: nested(AvatarConfig),
   nudgeActions: named('nudgeData', list(nested(NudgeAction))),

@@ -61,7 +61,7 @@ testOperations({
 
 testBadReplies({ getConfig: () => getConfig(spec) });
 
-test('nothing yet is no member without a look', async () => {
+test('returns null while the back end has nothing for the member', async () => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(null, { status: 204 }));
   expect(await getConfig(spec)).toBeNull();
 });

@@ -5,13 +5,13 @@ import { type Address, addressUnder, ask, fetchReply, understand } from '../ask'
 import { settle } from '../settle';
 import { type AvatarConfig, AvatarResponse, NudgeAction } from './AvatarConfig';
 
-/** What a health score advises. */
+/** A tip that comes with the health score. */
 export interface HealthScoreNudge {
   name: string;
   message: string;
 }
 
-/** Who asks. It goes out with every request, the token too: this back end reads no headers. */
+/** Identifies the member in every request. The token is part of it, because this back end reads no headers. */
 export interface RequestSpec {
   idNumber: string;
   nudges: readonly HealthScoreNudge[];
@@ -25,7 +25,7 @@ export interface RequestSpec {
 }
 
 const address = (...parts: string[]) => addressUnder(environment.avatarBaseUrl || null, 'api', 'v1', ...parts);
-/** The look is asked for, and saved, at an address that ends in "/". */
+/** The address of the look must end in "/". */
 const lookAddress = (): Address => {
   const look = address('avatar');
   return look && `${look}/`;
@@ -36,7 +36,7 @@ const bodyOf = (spec: RequestSpec): KeyMap => ({
   nudges: spec.nudges.map(({ name, message }) => ({ name, message, nudgeType: '' })),
 });
 
-/** A member may have neither look nor nudges. A reply that doesn't even name them tells nothing. */
+/** A member may have neither a look nor tips, but a reply without either key isn't an answer. */
 function readAvatar(body: string): AvatarResponse {
   const reply = parseJson(body);
   const isAnswer = isKeyMap(reply) && ['avatarConfig', 'nudgeData'].some((name) => Object.hasOwn(reply, name));
@@ -44,7 +44,7 @@ function readAvatar(body: string): AvatarResponse {
   return AvatarResponse.fromMap(reply);
 }
 
-/** Null while the back end has nothing for this member yet. */
+/** Null while the back end has nothing for this member. */
 export async function getConfig(spec: RequestSpec): Promise<AvatarResponse | null> {
   const reply = await fetchReply(lookAddress(), { body: JSON.stringify(bodyOf(spec)) });
   return reply.status === 200 ? understand(reply.text, readAvatar) : null;
@@ -58,13 +58,13 @@ export const createConfig = (look: AvatarConfig, spec: RequestSpec): Promise<Res
     return ask(lookAddress(), () => accepted, { body });
   });
 
-/** What there is to tell a member whose look came without a word. */
+/** The tips for a member whose look came without any. */
 export const getNudgeActions = (spec: RequestSpec): Promise<NudgeAction[]> =>
   ask(address('getRemoteNudgeActions'), (body) => recordsFromJson(NudgeAction, body), {
     body: JSON.stringify(bodyOf(spec)),
   });
 
-/** Tells the back end what the member has seen, or followed. */
+/** Reports that the member has seen or tapped a tip. */
 export async function reportOnNudge(
   nudge: NudgeAction,
   spec: RequestSpec,

@@ -231,7 +231,7 @@ test.each<[string, (_: typeof period) => Promise<unknown>, object]>([
     getPhysicalScreenings,
     { consultationId: 'C1', source: 'Pharmacy', date: '2026-03-04', ...measured, ...sugar, ...size, ...girth },
   ],
-])('%s is read whole', async (_, ask, told) => {
+])('all fields of %s are read', async (_, ask, told) => {
   reply({ info, data: [told] });
   const answer = await ask(period);
   const shown = 'bmi' in told ? { ...told, bloodPressureSystolic: '120/' } : told;
@@ -252,7 +252,7 @@ test.each<[name: string, call: () => Promise<unknown>, answer: unknown]>([
   ['a score that is a text', getSummaryData, { status: {}, wearable: {}, currentHealthScore: '72' }],
   ['the score of one month only', () => compareHealthScores(months), { data: [{}] }],
   ['a page in place of the report', getReportPDF, '<html>'],
-])('%s is no answer', async (_, call, answer) => {
+])('%s is not accepted as an answer', async (_, call, answer) => {
   reply(answer);
   await expect(call()).rejects.toMatchObject({ outcome: 'unreadable' });
 });
@@ -267,13 +267,13 @@ test.each([
   ['chronicConditions', 'chronicConditions'],
   ['indications', 'indications'],
   ['physicalScreening', 'physicalScreenings'],
-])('while %s does not answer, nobody takes %s for none', async (source, part) => {
+])('while the source %s fails, %s is "not read" instead of "none"', async (source, part) => {
   reply({ status: { [source]: 'timedOut' }, wearable: {}, hasLinkedWearables: false });
   const parts = Object.entries(await getSummaryData()).filter(([, told]) => told === 'not read');
   expect(parts).toEqual([[part, 'not read']]);
 });
 
-test('the report is the document as it came', async () => {
+test('the report is returned unchanged', async () => {
   reply('%PDF', { headers: { 'content-type': 'application/pdf; charset=binary' } });
   expect(await getReportPDF()).toMatchObject({
     name: 'Personal health record.pdf',
@@ -290,7 +290,7 @@ const weight = { indicationType: 'weight', value: '82' } as const;
 const height = { indicationType: 'height', value: '180' } as const;
 const upper = { indicationType: 'systolicBP', value: '120.5' } as const;
 
-/** What was sent, and comes back when it is accepted. */
+/** The values that are sent, and that come back when they are accepted. */
 const sent = (fetched: jest.SpyInstance) => JSON.parse(fetched.mock.lastCall?.[1]?.body);
 const echo: typeof fetch = async (_, request) => Response.json({ data: JSON.parse(String(request?.body)) });
 
@@ -305,19 +305,19 @@ test.each([
   expect(indicators.map(({ code, value, unit }: Record<string, string>) => `${code} ${value} ${unit}`)).toEqual(values);
 });
 
-test.each(['7,5', '', '120/80'])('"%s" is no value, and nothing is sent', async (value) => {
+test.each(['7,5', '', '120/80'])('"%s" is not a value, and nothing is sent', async (value) => {
   const fetched = reply(inputs).mockClear();
   await expect(createIndication([weight, { ...height, value }])).rejects.toThrow();
   expect(fetched).toHaveBeenCalledTimes(1);
 });
 
-test('a value in a unit that the record takes for another one is not sent', async () => {
+test('a value is not sent if the record would read it in another unit', async () => {
   const fetched = reply([{ name: 'Glucose', code: 'GL', unit: 'mg/dL' }]).mockClear();
   await expect(createIndication([{ indicationType: 'glucose', value: '5.2' }])).rejects.toThrow();
   expect(fetched).toHaveBeenCalledTimes(1);
 });
 
-test('while the record takes no values, nothing is sent', async () => {
+test('nothing is sent while the record accepts no values', async () => {
   const fetched = reply([]).mockClear();
   expect(await createIndication([weight])).toMatchObject({
     success: false,
@@ -331,16 +331,16 @@ test.each([
   ['reasons', { message: ['Too heavy', 'Too high'] }, 400, { success: false, message: 'Too heavy\n\nToo high' }],
   ['no reason', { message: [] }, 400, { success: false, message: null }],
   ['a broken server', {}, 500, unknown],
-  ['an answer that says nothing', {}, 200, unknown],
+  ['an empty answer', {}, 200, unknown],
   [
-    'a no under a good status',
+    'a refusal with a good status',
     { status: 'failed', message: 'Too late', data },
     200,
     { success: false, message: 'Too late' },
   ],
-  ['a word that nobody knows', { status: 'queued', data }, 200, unknown],
-  ['the end of the sign-in', {}, 401, { success: false, isSignedOut: true, message: 'Please sign in again.' }],
-])('values that meet %s', async (_, body, status, outcome) => {
+  ['an unknown status word', { status: 'queued', data }, 200, unknown],
+  ['an expired session', {}, 401, { success: false, isSignedOut: true, message: 'Please sign in again.' }],
+])('a submission that gets %s', async (_, body, status, outcome) => {
   reply(inputs);
   reply(body, { status });
   expect(await createIndication([weight])).toEqual(outcome);

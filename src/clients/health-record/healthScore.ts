@@ -2,7 +2,7 @@ import type { Day } from '../../core/dates';
 import { list, needed, nested, record, required, text } from '../../core/records';
 import { askHealthRecord } from './requests';
 
-/** What raises or lowers the score, each in a word such as "green". */
+/** What raises or lowers the score. Values are words such as "green". */
 export class HealthScoreInfluences extends record({
   waistCircumference: text,
   smoker: text,
@@ -29,7 +29,7 @@ export interface CompareHealthScoresModel {
   secondMonth: HealthScoreOfMonth;
 }
 
-/** The scores of two months, each asked for by its first day. */
+/** The scores of two months, each given by its first day. */
 export async function compareHealthScores(
   { first, second }: { first: Day; second: Day },
   signal?: AbortSignal,

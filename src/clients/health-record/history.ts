@@ -13,7 +13,7 @@ class DateRange extends record({ dateFrom: text, dateTo: text }) {}
 
 class MetaData extends record({ page: required(keyMap), dateRange: required(nested(DateRange)) }) {}
 
-/** Each answer has this. Without its list, nothing was ever added; an empty one means that there is nothing of the period. */
+/** Every answer has this. Without a list the record never had an entry; an empty list means none in this period. */
 const info = required(nested(MetaData));
 
 export class Admission extends record({ info, data: list(nested(AdmissionProcedure)) }) {}
@@ -22,13 +22,13 @@ class Medication extends record({ info, data: list(nested(MedicationItem)) }) {}
 export class Pathology extends record({ info, data: list(nested(PathologyItem)) }) {}
 class PhysicalScreening extends record({ info, data: list(nested(PhysicalScreeningDocument)) }) {}
 
-/** From the first to the last day. */
+/** Both days are included. */
 export interface Period {
   dateFrom: Day;
   dateTo: Day;
 }
 
-/** A period of the history comes whole, on one page. */
+/** Fetches a whole period as one page. */
 const about = <R>(what: string, read: (body: string) => R, { dateFrom, dateTo }: Period, signal?: AbortSignal) =>
   askHealthRecord(`data/${what}`, read, { question: { limit: 1000, page: 1, dateFrom, dateTo }, signal });
 

@@ -11,11 +11,11 @@ import { Indication } from './indications/Indication';
 import { withoutZero } from './kinds';
 import { answerIn, askHealthRecord, fetchHealthRecord } from './requests';
 
-/** What there is a graph of. */
+/** The values that have a graph. */
 export type Graph = 'bmi' | 'bloodpressure' | 'cholesterol' | 'glucose' | 'healthscore';
 
 export interface IndicationModel {
-  /** The newest first. Of that one alone the record says who measured it, and on which day. */
+  /** The newest first. Only that one has a source and an exact day. */
   dataPoints: readonly HealthValue[];
 }
 
@@ -33,12 +33,12 @@ export async function getIndications(
   return { dataPoints: [{ ...needed(newest, 'value'), source, lastUpdated }, ...earlier] };
 }
 
-/** What members can measure themselves: the name that the record gives it, and the unit in which they are asked for it. */
+/** What members can measure themselves, with the record's name for it and the unit that the app asks for. */
 const capturable = {
   weight: { name: 'Weight', unit: 'kg' },
   height: { name: 'Height', unit: 'cm' },
   waistSize: { name: 'Waist Size', unit: 'cm' },
-  // Cut off there.
+  // The record's own name is cut off like this.
   hipSize: { name: 'Hip Circumferenc', unit: 'cm' },
   systolicBP: { name: 'Systolic Blood Pressure', unit: 'mmHg' },
   diastolicBP: { name: 'Diastolic Blood Pressure', unit: 'mmHg' },
@@ -52,7 +52,7 @@ export interface IndicationInputModel {
   value: string;
 }
 
-/** How the record takes a value. */
+/** The format in which the record accepts a value. */
 class IndicationInputItem extends record({ name: required(text), code: text, type: text, unit: text }) {}
 
 class IndicationData extends record({ name: text, code: text, value: required(text), unit: text }) {}
@@ -67,13 +67,13 @@ class SubmitIndicationResponse extends record({
 
 class InputError extends record({ message: required(list(text)) }) {}
 
-/** "number" takes whole numbers; all else has its decimals, "82.0" too. */
+/** The type "number" means whole numbers. All others need decimals, even "82.0". */
 const spellNumber = (value: number, type: string | null): string =>
   type === 'number' ? value.toFixed(0) : spellDecimal(value);
 
 /**
- * The values as the record takes them; none while it takes none at all. Fails when one is no number, is not taken, or would
- * be taken for another unit.
+ * The values in the record's format, or none if it accepts no values at all. Fails when one isn't a number, isn't
+ * accepted, or would be read in another unit.
  */
 async function indicatorsFrom(inputs: readonly IndicationInputModel[]): Promise<IndicationData[]> {
   const read = (body: string) => recordsFromJson(IndicationInputItem, body);
@@ -90,10 +90,10 @@ async function indicatorsFrom(inputs: readonly IndicationInputModel[]): Promise<
   });
 }
 
-/** Of kilograms and centimetres. */
+/** Weight in kilograms, height in centimetres. */
 export const bmiOf = (weight: number, height: number): number => weight / (height / 100) ** 2;
 
-/** What was measured: of a weight and a height, the BMI; two pressures are "128/82". */
+/** The new value to show: the BMI for a weight and a height, or "128/82" for two pressures. */
 function measuredValue(indicators: readonly IndicationData[]): string {
   const numberOf = (wanted: string) => Number(indicators.find(({ name }) => name === wanted)?.value);
   const bmi = bmiOf(numberOf(capturable.weight.name), numberOf(capturable.height.name));
@@ -107,15 +107,15 @@ async function submit(indicators: IndicationData[]): Promise<Result> {
     return { success: false, message: reasons?.join('\n\n') || null };
   }
   const { status, message, data } = understand(answerIn(reply).text, (body) => SubmitIndicationResponse.fromJson(body));
-  // The record can say no under a good status, and another word can mean anything.
+  // The record may refuse with a good HTTP status. The meaning of any other word is unknown.
   if (/^(fail|error)/i.test(status ?? '')) return { success: false, message };
   if (status && !/^(success|ok$)/i.test(status)) return unknown;
   return { success: true, message: 'New entry created', data: measuredValue(needed(data, 'data').indicators) };
 }
 
 /**
- * Adds what the member has measured herself. A refusal has the record's own reasons, or no message. `data` is the value
- * that is new. It rejects only when nothing was sent.
+ * Adds the member's own measurements. A refusal has the record's reasons, or no message. On success `data` is the new
+ * value. Rejects only when nothing was sent.
  */
 export async function createIndication(inputs: readonly IndicationInputModel[]): Promise<Result> {
   const indicators = await indicatorsFrom(inputs);

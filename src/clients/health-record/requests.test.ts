@@ -57,7 +57,7 @@ class Summary extends record({ currentHealthScore: required(whole) }) {}
 
 testBadReplies({ 'asking the health record': () => askHealthRecord('summary', (body) => Summary.fromJson(body)) });
 
-test('only the status 200 is an answer, but a refusal can be read', async () => {
+test('only the status 200 is an answer, but the body of a refusal can be read', async () => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{}', { status: 201 }));
   await expect(graph()).rejects.toMatchObject({ outcome: 'refused' });
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('too high', { status: 400 }));
@@ -84,7 +84,7 @@ test('a member without an identity number has a record too', async () => {
 });
 
 test.each(['memberNumber', 'dependantCode', 'uniquePersonId', 'idNumber', 'keloToken'])(
-  'without %s nothing is asked',
+  'without %s no request is sent',
   async (missing) => {
     const fetched = jest.spyOn(globalThis, 'fetch').mockClear();
     Variables.primaryUser = new User({ ...user, [missing]: null });

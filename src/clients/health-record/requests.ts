@@ -6,10 +6,10 @@ import { slots } from '../../core/slots';
 import { configuration, Variables } from '../../core/Variables';
 import { addressUnder, goodReply, understand } from '../ask';
 
-/** One text of several; null when one of them is missing. */
+/** Joins texts. Null when one of them is missing. */
 const joined = (...texts: (string | null)[]): string | null => (texts.every(Boolean) ? texts.join('') : null);
 
-/** Where the signed-in member's health record lies, who asks for it, and whose it is. Null is what the app does not know. */
+/** The address of the member's health record, her credentials and her ids. Unknown values are null. */
 function identity() {
   const user = Variables.primaryUser;
   const scheme = configuration().scheme;
@@ -28,17 +28,17 @@ function identity() {
 }
 
 interface Question {
-  /** What is asked beside whose record it is about. Null: the question is about nobody, and a get. */
+  /** The fields of the request besides the member's ids. With null the request isn't about a member, and is a GET. */
   question?: KeyMap | null;
   signal?: AbortSignal;
 }
 
-/** Whatever the record replies: a value is refused with reasons, and the report is a document. */
+/** Returns any reply, because a refusal has its reasons in the body, and the report is a document. */
 export async function fetchHealthRecord(
   operation: string,
   { question = {}, signal }: Question = {},
 ): Promise<HttpReply> {
-  // Whoever opens her record as soon as the home stands may not be known yet.
+  // Right after the home page opens, the member's ids may still be unknown.
   await orNull('identify_person', () => slots.identifyPerson());
   const who = identity();
   const { baseURL, authID, authToken, ...member } = who;
@@ -49,13 +49,15 @@ export async function fetchHealthRecord(
   return httpPost(address, headers, { body: JSON.stringify({ ...question, ...member }), signal });
 }
 
-/** The same reply; of the good ones too, only the status 200 is an answer. */
+/** Only the status 200 is an answer; other good statuses aren't. */
 export function answerIn(reply: HttpReply): HttpReply {
   if (goodReply(reply).status !== 200) throw new CallFailure('refused', { cause: reply.status });
   return reply;
 }
 
-/** Asks the signed-in member's health record, as "graph/bmi", and answers what the reader makes of the reply. */
+/**
+ * Sends an operation such as "graph/bmi" to the member's health record, and returns what the reader makes of the reply.
+ */
 export async function askHealthRecord<R>(
   operation: string,
   read: (body: string) => R,

@@ -18,7 +18,7 @@ class WearableMeasurement extends record({ name: text, unit: text, data: require
 
 class Wearable extends record({ lastUpdated: text, data: required(nested(WearableMeasurement)) }) {}
 
-/** What the fitness device measured over a time; without any measurement if there was none. */
+/** The measurements of the fitness device in a period. The model is empty if there were none. */
 export async function getWearables(
   { dateType }: { dateType: GraphRange },
   signal?: AbortSignal,

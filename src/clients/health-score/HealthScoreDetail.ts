@@ -8,18 +8,21 @@ class HealthScoreNudge extends record({ name: text, message: text, nudgeType: te
 
 class HealthScoreHistory extends record({ id: text, dateCalculated: moment, healthScore: whole }) {}
 
-/** The partner sends it as a number or as a text. Nothing else may pass for a score, least of all for one of 0. */
+/** The partner sends a number or a text. Anything else must not be read as a score, least of all as 0. */
 const score: Kind<number | null> = { read: (value) => numberIn(String(value)), write: (value) => value };
 
 const sentence = or(text, '');
 
-/** The measured values that a score must rest on to be shown: of each group of alternatives, such as "bmi,weight", one. */
+/**
+ * The measurements that a score needs before it may be shown. A group such as "bmi,weight" lists alternatives, of which
+ * one is enough.
+ */
 function requiredGroups(): string[][] {
   const groups = own(configuration().ombrixConfig, 'requiredBiometricDataPoints');
   return Array.isArray(groups) ? groups.map((group) => String(group).toLowerCase().split(',')) : [];
 }
 
-/** A member's health score, what it rests on, and the earlier ones. */
+/** A member's health score, what it is based on, and the earlier scores. */
 export class HealthScoreDetail extends record({
   patientId: text,
   legalReferenceNumber: text,
@@ -35,7 +38,7 @@ export class HealthScoreDetail extends record({
   healthScoreNudges: list(nested(HealthScoreNudge)),
   healthScoreHistory: list(nested(HealthScoreHistory)),
 }) {
-  /** Whether the score rests on too little to be shown. */
+  /** Whether the score is based on too few measurements to be shown. */
   get hide(): boolean {
     const measured = this.biometricDataPoints?.map(({ biometric }) => biometric?.toLowerCase()) ?? [];
     return !requiredGroups().every((group) => group.some((alternative) => measured.includes(alternative)));

@@ -13,7 +13,7 @@ const PATIENT_ID = '_patientId';
 
 class Registration extends record({ patientId: required(text) }) {}
 
-/** Makes the member known to the service, once on each phone, and hands over the consent that she has given. */
+/** Registers the member with the service, once on each phone, and sends the consent that she has given. */
 async function registerPatientForHealthScore(user: User, hasConsented: () => Promise<boolean>): Promise<void> {
   if ((await SecureData.getData(PATIENT_ID)) !== null || !(await hasConsented())) return;
   const { default: consentFile } = await forMember(() => import('../../../assets/textfiles/consent.json'));
@@ -38,12 +38,12 @@ async function registerPatientForHealthScore(user: User, hasConsented: () => Pro
 
 /** The health-score service, on the partner's host. */
 export const Ombrix = {
-  /** The signed-in member's latest score. Whoever has not consented is asked about, and made known to nobody. */
+  /** The signed-in member's latest score. A member who hasn't consented isn't registered. */
   async getLatestScoreList(hasConsented: () => Promise<boolean>): Promise<HealthScoreDetail> {
     const user = Variables.primaryUser;
-    // Asked for nobody, the service might answer with somebody else's score.
+    // Without an identity number the service might return another person's score.
     if (!user?.idNumber) throw new CallFailure('not found');
-    // It may have a score of somebody whom it cannot take on now.
+    // The service may have a score even if the registration fails.
     await orNull(null, () => registerPatientForHealthScore(user, hasConsented));
 
     const about = { legalReferenceNumber: user.idNumber, numberOfScores: '15' };

@@ -22,8 +22,8 @@ export interface Measures {
 class PushAnswer extends record({ successStatus: flag }) {}
 
 /**
- * Hands the member's measures on to the health-data platform. Rejects when no answer comes: the same measures of a day
- * may be sent again without harm, so nobody has to know whether they have arrived.
+ * Sends the member's measurements to the health-data platform. Rejects when no answer comes: she can safely send the
+ * same values again on the same day.
  */
 export async function pushMeasures({ weight, height }: Measures): Promise<Result> {
   const address = productAddress('kelo-allegra-api', schemeCode(), 'api', 'v1', 'Ombrix', 'ClientDataPush');
@@ -51,7 +51,7 @@ export async function pushMeasures({ weight, height }: Measures): Promise<Result
 
 class BmiInfo extends record({ description: text, bmiValue: real }) {}
 
-/** Without value and words it tells nothing. */
+/** A reply with neither a value nor a description isn't an answer. */
 function readInfo(body: string): BmiInfo {
   const info = BmiInfo.fromJson(body);
   needed(info.bmiValue ?? info.description, 'bmiValue');

@@ -132,7 +132,7 @@ testOperations({
 
 testBadReplies({ 'asking for the score': getScore, 'registering a profile': registerNewProfile });
 
-/** Answers each operation, by the last part of its address, and remembers what was asked. */
+/** Replies to each operation by the last part of its address, and records the requests. */
 function answer(replies: Record<string, readonly [body: unknown, status?: number]>, onAsked?: (what: string) => void) {
   return jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
     const what = /(\w+)(\?|$)/.exec(String(address))?.[1] ?? '';
@@ -144,7 +144,7 @@ function answer(replies: Record<string, readonly [body: unknown, status?: number
 const asked = (fetched: ReturnType<typeof answer>) =>
   fetched.mock.calls.map(([address]) => /(\w+)(\?|$)/.exec(String(address))?.[1]);
 
-test('a member who has consented is registered until it works', async () => {
+test('the registration of a member who has consented is retried until it works', async () => {
   const score = { GetLatestScoreList: [{ healthScore: 72 }] } as const;
   answer({ ...score, RegisterPatientForHealthScore: [{}] });
   await getScore();
@@ -174,7 +174,7 @@ test('a member who has consented is registered until it works', async () => {
   }
 });
 
-test('nobody is asked about without an identity number', async () => {
+test('no score is requested without an identity number', async () => {
   const fetched = answer({}).mockClear();
   Variables.primaryUser = new User({ id: 42 });
   await expect(getScore()).rejects.toMatchObject({ outcome: 'not found' });
@@ -184,12 +184,12 @@ test('nobody is asked about without an identity number', async () => {
 test.each([
   ['', 409],
   ['{"error":"Profile with Organization Code already exists"}', 400],
-])('a profile that is there already will do: %s %d', async (body, status) => {
+])('a profile that already exists is accepted: %s %d', async (body, status) => {
   answer({ RegisterNewProfile: [body, status] });
   expect(await registerNewProfile()).toBe('exists');
 });
 
-test("the phone's health data is sent once all of its linking has worked", async () => {
+test("the phone's health data is sent only after all steps of linking have worked", async () => {
   const platform = { api: [{ key: 'k', secret: 's', url: 'https://platform' }], RegisterProvider: [''] } as const;
   answer({ ...platform, RegisterNewProfile: ['', 500] });
   await expect(linkHealthKit()).rejects.toMatchObject({ outcome: 'refused' });
@@ -226,7 +226,7 @@ test.each([
   ['RegisterPatientForHealthScore', getScore],
   ['RegisterNewProfile', linkHealthKit],
   ['RegisterProvider', linkHealthKit],
-])('whoever signs in during %s is sent for no more, and has nothing of the member before', async (last, begin) => {
+])('a sign-out during %s stops the requests and leaves nothing for the next member', async (last, begin) => {
   const replies = {
     RegisterPatientForHealthScore: [{ patientId: 'P1' }],
     GetLatestScoreList: [{ healthScore: 72 }],
@@ -247,7 +247,7 @@ test.each([
   [['bmi,weight', 'Glucose'], ['Weight'], true],
   [['bmi, weight'], ['weight'], true],
   [['bmi'], null, true],
-])('where %j must be known, a score that rests on %j is hidden: %p', (requiredBiometricDataPoints, names, hidden) => {
+])('if %j is required, a score based on %j is hidden: %p', (requiredBiometricDataPoints, names, hidden) => {
   Variables.config = { ombrixConfig: { requiredBiometricDataPoints } } as unknown as Config;
   const biometricDataPoints = names?.map((biometric) => ({ biometric, score: 1 })) ?? null;
   expect(HealthScoreDetail.fromMap({ healthScore: 72, biometricDataPoints }).hide).toBe(hidden);

@@ -12,7 +12,7 @@ import { registerNewProfile } from './wearables';
 
 const LINKED = 'healthkitDialogueShown';
 
-/** The way into the health-data platform. It is the app's, not the member's, and stays in memory. */
+/** The app's own access to the health-data platform, not the member's. It is kept only in memory. */
 class Credentials extends record({ key: required(text), secret: required(text), url: required(text) }) {}
 
 let credentials: Credentials | null = null;
@@ -31,7 +31,6 @@ async function tellPlatform(operation: string, body: KeyMap): Promise<void> {
   await ask(`${url}/api/v1/HealthData/${operation}`, () => {}, { headers, body: JSON.stringify(body) });
 }
 
-/** Only iPhones have the health data that the app reads. */
 function iPhone(): Health {
   if (!health?.isAvailable()) throw new Error('Health data is not available');
   return health;
@@ -39,10 +38,10 @@ function iPhone(): Health {
 
 export const openHealthApp = (): Promise<void> => iPhone().openApp();
 
-/** Whether the phone's health data goes to the platform. */
+/** Whether the phone's health data is sent to the platform. */
 export const healthKitLinked = async (): Promise<boolean> => (await TempData.get(LINKED)) === '1';
 
-/** Asks the member for the phone's health data, and makes the phone known to the platform as a source of it. */
+/** Asks the member for access to the phone's health data, and registers the phone with the platform. */
 export async function linkHealthKit(): Promise<void> {
   await forMember(iPhone().requestPermission);
   await registerNewProfile();
@@ -53,12 +52,12 @@ export async function linkHealthKit(): Promise<void> {
   await TempData.save(LINKED, '1');
 }
 
-/** Sends the last four weeks, day by day: a delivery that was missed is made good by the next one. */
+/** Sends the last four weeks each time, so that the next delivery makes up for one that failed. */
 export async function syncHealthKitData(): Promise<void> {
   const clientProfileCode = Variables.primaryUser?.uniquePersonId;
   if (!clientProfileCode || !(await healthKitLinked())) return;
   const known = await forMember(() => iPhone().read(DateUtil.getMidnight(Date.now() - Constants.month)));
-  // A day is the member's own: written for Greenwich it would begin the evening before.
+  // Days are in the member's local time. In UTC they would start on the evening before.
   const readings = known.map((reading) => ({ ...reading, from: localTime(reading.from), to: localTime(reading.to) }));
   await tellPlatform('AddReadings', { clientProfileCode, readings });
 }

@@ -8,10 +8,10 @@ class Profile extends record({ profileId: required(text) }) {}
 
 class DeviceLink extends record({ redirectURL: required(text) }) {}
 
-/** The platform knows the members of every edition under this name. */
+/** The platform uses this name for the members of every edition. */
 const organizationCode = 'Orvalis';
 
-/** Makes the signed-in member known to the health-data platform. Answers the profile, or "exists". */
+/** Registers the signed-in member with the health-data platform. Returns the profile's id, or "exists". */
 export async function registerNewProfile(): Promise<string> {
   const address = partnerAddress('api/v1/OmbrixActivity/RegisterNewProfile');
   const { uniquePersonId, idNumber } = Variables.primaryUser ?? {};
@@ -23,7 +23,10 @@ export async function registerNewProfile(): Promise<string> {
   return watch('ombrix_activity_register_new_profile', profileId());
 }
 
-/** The platform's page on which a member with a profile links a device. It leads to the edition's "dead end" after that. */
+/**
+ * The platform's page where a member with a profile links a device. After that it redirects to the edition's "dead-end"
+ * page.
+ */
 export function requestDeviceLinkURL(): Promise<string> {
   const address = partnerAddress('api/v1/OmbrixActivity/RequestDeviceLinkURL');
   const link = {

@@ -1,9 +1,9 @@
 import { record, text } from '../../core/records';
 
-/** What the scheme says of one benefit. */
+/** The scheme's description of one benefit. */
 export class BenefitClassification extends record({
   id: text,
-  /** The name under which the administrator knows the benefit. */
+  /** The administrator's name for the benefit. */
   benefit: text,
   classification: text,
   displayName: text,
@@ -11,14 +11,14 @@ export class BenefitClassification extends record({
   url: text,
   unit: text,
   status: text,
-  /** Null where every plan has the benefit. */
+  /** Null when every plan has the benefit. */
   plan: text,
   schemeCode: text,
 }) {}
 
-/** By the administrator's name of the benefit. */
+/** By the administrator's name for the benefit. */
 export type Classification = ReadonlyMap<string | null, BenefitClassification>;
 
-/** What holds for members of this plan; of two rows for one benefit the later one. */
+/** The descriptions for members of this plan. If there are two rows for a benefit, the later one counts. */
 export const classificationFor = (plan: string | null, rows: readonly BenefitClassification[]): Classification =>
   new Map(rows.filter((row) => row.plan === null || row.plan === plan).map((row) => [row.benefit, row]));

@@ -1,6 +1,6 @@
 import { anything, record, text } from '../../core/records';
 
-/** A medicine, as the legacy back end lists it. */
+/** A medicine in the format of the legacy back end. */
 export class Medication extends record({
   ID: text,
   DepartmentCode: anything,

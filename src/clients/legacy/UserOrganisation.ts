@@ -15,7 +15,7 @@ export class UserOrganisation extends record({
   code: text,
 }) {}
 
-/** Answers all links that the person has then. Nobody has to know whether it worked. */
+/** Returns all links that the person has afterwards. Never fails: nothing depends on the result. */
 export async function saveUserOrganisation(
   memberNumber: string,
   organisationId: string,

@@ -3,7 +3,7 @@ import { recordsFromJson } from '../../core/records';
 import { understand } from '../ask';
 import { BenefitClassification } from './BenefitClassification';
 
-/** What the scheme says of each benefit. */
+/** The scheme's description of each benefit. */
 export const getBenefitsClassification = async (): Promise<BenefitClassification[]> =>
   understand((await Api.apiPost('benefits/classification')) ?? '', (body) =>
     recordsFromJson(BenefitClassification, body),

@@ -16,7 +16,7 @@ beforeEach(() => {
   Variables.primaryUser = new User({ emailAddress: 'a@b.za', password: 'Protea', keloToken: 'token' });
 });
 
-test('a table goes to the member as a file, without their secrets', async () => {
+test('a table is e-mailed to the member as a file, without her secrets', async () => {
   table(200);
   await sendClaims();
   const [path, fields] = call.mock.lastCall ?? [];
@@ -25,7 +25,7 @@ test('a table goes to the member as a file, without their secrets', async () => 
   expect(JSON.stringify(fields)).not.toMatch(/Protea|token/);
 });
 
-test('what others have named is no formula in her table, and a number stays one', async () => {
+test('a name in the table cannot run as a formula, and a number stays a number', async () => {
   const asked = table(200);
   const row = {
     name: '=HYPERLINK("https://evil.example")',
@@ -58,7 +58,7 @@ test.each([
   ],
   [{ error: 'Message not sent', status: 502 }, { isUnknown: true }],
   [null, { isUnknown: true, message: expect.stringContaining('contact support before you send it again') }],
-])('an e-mail that is answered with %j', async (reply, outcome) => {
+])('the result of an e-mail with the reply %j', async (reply, outcome) => {
   call.mockResolvedValue(reply);
   const file = { name: 'scan.pdf', extension: 'pdf', mime: 'application/pdf', bytes: Uint8Array.of(37) };
   const email = { to: 'claims@kelo.example', subject: 'Claim', url: 'https://kelo.example/template' };

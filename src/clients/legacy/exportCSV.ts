@@ -6,11 +6,11 @@ import { sendEmail } from './sendEmail';
 
 type Row = Readonly<Record<string, string | null>>;
 
-/** A spreadsheet takes a name such as "=HYPERLINK(…)" for a formula of the member's own, unless a mark stands before it. */
+/** A spreadsheet would run a name such as "=HYPERLINK(…)" as a formula, unless an apostrophe comes first. */
 const withoutFormula = (value: string | null): string | null =>
   value && /^[=+\-@]./.test(value) && Number.isNaN(Number(value)) ? `'${value}` : value;
 
-/** Has the table written as CSV. Fails unless the service has written it: an error page is no table. */
+/** Has the service write the table as CSV. Fails when it sends an error page instead. */
 async function toCSV(rows: readonly Row[], name: string): Promise<FileDetails> {
   const data = rows.map((row) =>
     Object.fromEntries(Object.entries(row).map(([column, value]) => [column, withoutFormula(value)])),
@@ -21,7 +21,7 @@ async function toCSV(rows: readonly Row[], name: string): Promise<FileDetails> {
   return { name, extension: 'csv', mime: 'text/csv', bytes };
 }
 
-/** Sends the member a table as a CSV file by e-mail. Fails when there is none to send. */
+/** E-mails the member a table as a CSV file. Fails when the file can't be made. */
 export async function exportCSV(rows: readonly Row[], name: string, template: string | null): Promise<Result> {
   const file = await toCSV(rows, name);
   const { password, keloToken, ...member } = Variables.primaryUser?.toMap() ?? {};

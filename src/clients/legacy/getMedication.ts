@@ -9,6 +9,6 @@ function read(body: string): Medication {
   return medicine;
 }
 
-/** The medicine whose pack bears this barcode. */
+/** The medicine with this barcode. */
 export const getMedication = async (barcode: string): Promise<Medication> =>
   understand((await Api.apiPost('medication', { barcode })) ?? '', read);

@@ -4,6 +4,6 @@ import type { Result } from '../../core/models/Result';
 import { settle } from '../settle';
 import { outcomeOf } from './outcomeOf';
 
-/** Has the scheme ask a doctor to take video calls. */
+/** Makes the scheme invite a doctor to take video calls. */
 export const inviteDoctor = (doctor: Fields): Promise<Result> =>
   settle('doctor_invite', () => Api.call('doctor-invite', doctor).then((reply) => outcomeOf(reply)));

@@ -3,7 +3,7 @@ import { Api } from '../../core/http/Api';
 import { Variables } from '../../core/Variables';
 import { isVeltUser } from './isVeltUser';
 
-test('a member is known, or nobody can tell', async () => {
+test('an unclear answer fails instead of rejecting the member', async () => {
   Variables.config = {} as Config;
   const call = jest.spyOn(Api, 'call').mockResolvedValue({ response: '{"valid":true,"message":"PIN sent"}' });
   expect(await isVeltUser('00', '7', '1')).toEqual({ valid: true, message: 'PIN sent' });

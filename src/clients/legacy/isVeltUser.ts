@@ -5,7 +5,7 @@ import { understand } from '../ask';
 
 class MemberCheck extends record({ valid: flag, message: text }) {}
 
-/** Whether the administrator knows this member, and what it has to say about it. Fails when it does not tell. */
+/** Whether the administrator knows this member, with its message about her. Fails without a clear answer. */
 export async function isVeltUser(
   dependantCode: string,
   id: string,

@@ -4,7 +4,10 @@ import { plainWords } from '../../core/http/Refusal';
 import type { Result } from '../../core/models/Result';
 import { unknown } from '../settle';
 
-/** What the legacy back end makes of a change, for `settle`. Some operations say in words whether they have done it. */
+/**
+ * Turns a reply of the legacy back end into the result of a change. For some operations only the text says whether it
+ * worked.
+ */
 export function outcomeOf(
   reply: Awaited<ReturnType<typeof Api.call>>,
   tellsOfSuccess: (words: string) => boolean = () => true,
@@ -12,7 +15,7 @@ export function outcomeOf(
   if (!reply) return unknown;
   if ('error' in reply) {
     if (reply.status === 401) throw new CallFailure('signed out', { cause: 401 });
-    // A refusal may come without words.
+    // A refusal may have no text.
     return reply.status >= 500 ? unknown : { success: false, message: plainWords(reply.error) };
   }
   const success = tellsOfSuccess(reply.response);

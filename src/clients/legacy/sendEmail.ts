@@ -10,29 +10,29 @@ import { outcomeOf } from './outcomeOf';
 interface Email {
   to: string | null;
   subject: string;
-  /** Address of the page that the e-mail is made from, and what that page shows. */
+  /** The address of the page that the e-mail is made from. The payload is the data that this page shows. */
   url: string | null;
   payload: KeyMap;
   file?: FileDetails | null;
-  /** What the file is called in the e-mail, where that is not its name with the extension after it. */
+  /** The file's name in the e-mail. By default it is the full name with the extension added. */
   fileName?: string;
 }
 
-// Whoever reads these e-mails is used to the extension after the whole name.
+// The recipients expect the extension after the full name: "scan.pdf.pdf".
 const attachment = (file: FileDetails, fileName = `${file.name}.${file.extension}`) => ({
   fileName,
   mime: file.mime ?? null,
   base64: bytesToBase64(file.bytes),
 });
 
-/** "E-mail sent", but neither "could not be sent" nor "Failed: sent too often". */
+/** True for "E-mail sent", but not for "could not be sent" or "Failed: sent too often". */
 const tellsOfSending = (words: string): boolean =>
   /\bsent\b/i.test(words) && !/\b(not|never|cannot|unable|fail\w*|error)\b|n['’]t\b/i.test(words);
 
-/** No page shows what went out by e-mail: there is nothing to look at. */
+/** The usual message asks the member to check first, but no page shows sent e-mails. */
 const IN_DOUBT = 'This may have arrived, though no answer has come. Please contact support before you send it again.';
 
-/** Has the back end send an e-mail for the member. Never fails. */
+/** Sends an e-mail through the back end. Never fails. */
 export async function sendEmail({ to, subject, url, payload, ...attached }: Email): Promise<Result> {
   const { file, fileName } = attached;
   const outcome = await settle('send_email', () => {

@@ -3,6 +3,6 @@ import { Specialty } from '../../core/models/Specialty';
 import { recordsFromJson } from '../../core/records';
 import { understand } from '../ask';
 
-/** What the doctors are trained in whom a member can call or book. */
+/** The specialties of the doctors whom a member can call or book. */
 export const getSpecialties = async (): Promise<Specialty[]> =>
   understand((await Api.apiPost('specialties/v2')) ?? '', (body) => recordsFromJson(Specialty, body));

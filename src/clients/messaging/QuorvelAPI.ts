@@ -22,25 +22,24 @@ interface Operation {
   type: string;
   info?: string;
   metaData?: KeyMap;
-  /** Under its own key of the request. */
+  /** Added under its own key of the request. */
   payload?: KeyMap;
 }
 
-/** What belongs to the session of one member. */
-const nobody = { sessionReference: null as string | null, isRegistered: false };
-let session = { ...nobody };
+const noSession = { sessionReference: null as string | null, isRegistered: false };
+let session = { ...noSession };
 const endSession = (): void => {
-  session = { ...nobody };
+  session = { ...noSession };
 };
 onMemberChange(endSession);
 
-/** The gateway knows one scheme under another code. */
+/** The gateway uses another code for one scheme. */
 function application(): string {
   const { scheme } = configuration();
   return scheme === 'HLV' ? 'QVE' : scheme || 'non';
 }
 
-/** Keys in the order in which the gateway documents them; what a request doesn't use is an empty object. */
+/** The keys are in the order that the gateway documents. What a request doesn't use is an empty object. */
 const envelope = ({ category, version, type, info, metaData = {}, payload }: Operation): KeyMap => ({
   ServiceRequest: {
     Application: application(),
@@ -68,7 +67,7 @@ const envelope = ({ category, version, type, info, metaData = {}, payload }: Ope
   },
 });
 
-/** Asks the gateway. Its status says nothing: a reply is good when it can be read. */
+/** The gateway's HTTP status means nothing. A reply is good when it can be read. */
 async function apiPost(
   path: string,
   operation: Operation,
@@ -76,12 +75,12 @@ async function apiPost(
 ): Promise<ApiResponse> {
   if (!environment.messagingUrl) throw new CallFailure('not found');
   const body = { contract: JSON.stringify(envelope(operation)) };
-  // The member's token is none of the gateway's business.
+  // Don't send the member's token to the gateway.
   const reply = await httpPost(environment.messagingUrl + path, { authorization: '' }, { body, timeout: TIMEOUT });
   return understand(reply.text, read);
 }
 
-/** One entry stands bare in a request. */
+/** A single entry has no list around it. */
 const about = (Name: string, Value: string | null): KeyMap => ({ Entries: { Entry: { Name, Value } } });
 
 const describeDevice = ({ firebaseToken }: User): KeyMap => {
@@ -110,7 +109,7 @@ const describeMember = (user: User): KeyMap => ({
     Entries: {
       Entry: [
         { Name: 'MemberNo', Value: user.memberNumber },
-        // Also for a dependant.
+        // "00" even for a dependant.
         { Name: 'BeneficiaryNo', Value: '00' },
       ],
     },
@@ -118,7 +117,7 @@ const describeMember = (user: User): KeyMap => ({
   Name: user.firstName ?? user.username,
 });
 
-/** A single department comes without a list around it. */
+/** A single department arrives without a list around it. */
 function readDepartments(body: string): ApiResponse {
   const reply = parseJson(body);
   let holder = reply;
@@ -152,20 +151,20 @@ const fileList = (file: KeyMap, hash: string | null): KeyMap => ({
 
 class QueuedFile extends record({ ID: text, FileName: text, MIMEType: text, Size: text }) {}
 
-/** What the gateway says of a file that waits. */
+/** Reads the gateway's notice about a waiting file. */
 function readQueuedFile(value: string): QueuedFile {
   const notice = parseJson(value.replaceAll(FILE_MARK, '').replaceAll('\n', ' '));
   return QueuedFile.fromMap(isKeyMap(notice) ? own(notice, 'IM_FILEUPLOAD') : null, 'IM_FILEUPLOAD');
 }
 
-/** The gateway through which members write to the departments of their scheme. */
+/** The gateway for messages to the departments of the scheme. */
 export const QuorvelAPI = {
-  /** Names this phone's conversation in the requests for files. */
+  /** Identifies this phone's conversation in requests for files. */
   reference: timeUuid(),
 
   endSession,
 
-  /** Begins a session, unless there is one. Answers its reference. */
+  /** Starts a session if there is none. Returns its reference. */
   async login(): Promise<string | null> {
     if (session.sessionReference) return session.sessionReference;
     const { messagingUser: Username, messagingPassword: Password } = environment;
@@ -176,7 +175,7 @@ export const QuorvelAPI = {
     return reference;
   },
 
-  /** Tells the gateway who writes from this phone, once. Answers whether it knows. */
+  /** Registers the member with the gateway, once. Returns whether she is registered. */
   async subscribeUser(): Promise<boolean> {
     if (session.isRegistered) return true;
     const { primaryUser } = Variables;
@@ -191,7 +190,7 @@ export const QuorvelAPI = {
   getDepartments: (): Promise<ApiResponse> =>
     apiPost('Query', { category: 'Query', version: '1', type: 'GetInfo', info: 'Departments' }, readDepartments),
 
-  /** What was written to the member since it was last asked. */
+  /** The messages for the member since the last call. */
   getMessages: (): Promise<ApiResponse> =>
     apiPost('Query', {
       category: 'Query',
@@ -208,7 +207,7 @@ export const QuorvelAPI = {
     return apiPost('Message', { category: 'Messaging', version: '1', type: 'IM', payload: { IM } });
   },
 
-  /** Sends a file to the department with this code, whole. */
+  /** Sends a file in one piece to the department with this code. */
   async sendFile({ name, extension, mime, bytes }: FileDetails, department: string | null): Promise<ApiResponse> {
     const Data = bytesToBase64(bytes);
     const file = { FileName: name, MIMEType: mime ?? null, Size: String(bytes.length), Extension: extension, Data };
@@ -221,7 +220,7 @@ export const QuorvelAPI = {
     return apiPost('File', { category: 'File', version: '1', type: 'FileUpload', payload: { FileUpload } });
   },
 
-  /** Fetches a file that waits for the member. Fails with another error than a `CallFailure` when the entry names none. */
+  /** Downloads a file that waits for the member. When the entry names no file, the error isn't a `CallFailure`. */
   async downloadFile({ value }: Entry, chatId: string | null): Promise<ApiResponse> {
     const FileDownload = {
       FileList: fileList(readQueuedFile(value ?? '').toMap(), null),

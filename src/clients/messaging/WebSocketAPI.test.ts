@@ -6,10 +6,10 @@ import { WebSocketAPI } from './WebSocketAPI';
 
 jest.mock('../../core/platform/connectivity', () => ({ connectivity: { listen: jest.fn() } }));
 jest.mock('../../core/platform/lifecycle', () => ({ listenToLifecycle: jest.fn() }));
-/** The member leaves the app, or comes back to it. */
+/** Sends the app to the background, or brings it back. */
 const [[move = () => {}] = []] = jest.mocked(listenToLifecycle).mock.calls;
 
-/** A server that can be out of reach. */
+/** A server that can become unreachable. */
 const server = { isUp: true, heard: [] as string[], sockets: [] as Socket[] };
 
 class Socket {
@@ -51,7 +51,7 @@ beforeEach(() => {
   server.heard = [];
 });
 
-test('a text is sent on an open connection alone; each new one begins with a greeting', async () => {
+test('a text is sent only on an open connection, and each new connection starts with a greeting', async () => {
   expect(WebSocketAPI.push('one')).toBe(true);
   server.isUp = false;
   server.sockets.at(-1)?.close();
@@ -63,14 +63,14 @@ test('a text is sent on an open connection alone; each new one begins with a gre
   expect(server.heard).toEqual(['one', 'Hello']);
 });
 
-test('a lost connection is opened again, and hears', async () => {
+test('a lost connection is opened again, and receives messages', async () => {
   server.sockets.at(-1)?.close();
   await settle();
   server.sockets.at(-1)?.onmessage?.({ data: 'Welcome back' });
   expect(observer.value).toBe('Welcome back');
 });
 
-test('another network leads to a new connection: the old one may take texts and lose them', async () => {
+test('a network change opens a new connection, because the old one may lose texts', async () => {
   const [[change = () => {}] = []] = jest.mocked(connectivity.listen).mock.calls;
   server.isUp = false;
   change();
@@ -81,7 +81,7 @@ test('another network leads to a new connection: the old one may take texts and 
   expect(server.heard).toEqual(['Hello']);
 });
 
-test('in the background the connection rests, and the way back leads to a new one, also when the old one broke silently', async () => {
+test('the connection is closed in the background, and a new one opens on the return', async () => {
   const old = server.sockets.at(-1);
   if (old) old.close = () => {};
   move('background');
@@ -97,7 +97,7 @@ test('in the background the connection rests, and the way back leads to a new on
   expect(observer.value).toBe('Good to hear');
 });
 
-test('nothing of a conversation reaches the next member, in either direction', async () => {
+test('no message reaches the next member, in either direction', async () => {
   const conversation = server.sockets.at(-1);
   memberChanges();
   expect(WebSocketAPI.push('about the last member')).toBe(false);
@@ -108,7 +108,7 @@ test('nothing of a conversation reaches the next member, in either direction', a
   expect(observer.value).not.toBe('about the last member');
 });
 
-test('a first connection that fails is a failure', async () => {
+test('init fails when the first connection fails', async () => {
   server.isUp = false;
   await expect(WebSocketAPI.init(observer, greet)).rejects.toMatchObject({ outcome: 'no connection' });
 });

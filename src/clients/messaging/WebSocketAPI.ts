@@ -14,11 +14,11 @@ let connection: Promise<WebSocket> | null = null;
 /** The same once it is open. */
 let open: WebSocket | null = null;
 let retry: ReturnType<typeof setTimeout> | undefined;
-/** Whether a conversation is going on. */
+/** Whether a conversation is in progress. */
 let isWanted = false;
 let isAway = false;
 
-/** Sleep and a change of network cut connections, so a lost one is opened again. */
+/** Sleep and network changes cut connections, so a lost one is opened again. */
 async function connect(): Promise<WebSocket> {
   if (connection) return connection;
   clearTimeout(retry);
@@ -57,30 +57,30 @@ function disconnect(): void {
   open = null;
 }
 
-// Neither side of a conversation may reach the next member.
+// No message of a conversation may reach the next member, in either direction.
 onMemberChange(() => {
   isWanted = false;
   disconnect();
 });
 
-/** An old path may have broken without a word: what is sent on it would pass for sent. */
+/** The old connection may be broken without an error, and would lose what is sent on it. */
 function renew(): void {
   disconnect();
   if (isWanted && !isAway) reconnect();
 }
 
-// While the app is away the connection rests.
+// The connection is closed while the app is in the background.
 listenToLifecycle((to) => {
   isAway = to === 'background';
   renew();
 });
 connectivity.listen(renew);
 
-/** The app's one connection to the chat. */
+/** The app's only connection to the chat. */
 export const WebSocketAPI = {
   /**
-   * Connects; from then on every text that arrives is set on the observer. Ends once connected, fails when that fails.
-   * The server forgets who is there when a connection is lost: `onConnected` introduces the member on each new one.
+   * Connects, and sets every text that arrives on the observer. Resolves once connected, and fails when that fails. The
+   * server forgets the member when a connection is lost, so `onConnected` introduces her on each new one.
    */
   async init(observer: Observer<string | null>, onConnected: () => void): Promise<void> {
     heard = observer;
@@ -89,7 +89,7 @@ export const WebSocketAPI = {
     await connect();
   },
 
-  /** Sends a text at once. False without a connection: the text then stays with whoever wants to send it. */
+  /** Sends a text at once. Returns false without a connection; then the caller must keep the text. */
   push(text: string): boolean {
     if (open?.readyState !== WebSocket.OPEN) return false;
     open.send(text);

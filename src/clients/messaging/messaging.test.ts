@@ -47,7 +47,7 @@ testOperations({
   },
 });
 
-/** What was asked last, as it went out. */
+/** The last request, as it was sent. */
 function asked() {
   const [address, request] = fetched.mock.lastCall ?? [];
   const contract = new URLSearchParams(String(request?.body)).get('contract') ?? '';
@@ -70,7 +70,7 @@ beforeEach(() => {
   });
 });
 
-test('a session begins once, and names itself in what follows', async () => {
+test('a session starts once, and later requests have its reference', async () => {
   answerWith(wrapped({ Reference: 'S-1' }));
   expect([await QuorvelAPI.login(), await QuorvelAPI.login()]).toEqual(['S-1', 'S-1']);
   expect(fetched).toHaveBeenCalledTimes(1);
@@ -84,7 +84,7 @@ test('a session begins once, and names itself in what follows', async () => {
   await QuorvelAPI.createMessage('Hello', 'clm');
   const { address, headers, contract } = asked();
   expect([address, headers.get('authorization')]).toEqual(['https://gateway/Message', '']);
-  // The gateway goes by the order of the keys, too.
+  // The gateway depends on the order of the keys too.
   expect(contract.replace(/"DateTime":"[^"]+"/, '"DateTime":"now"')).toBe(
     '{"ServiceRequest":{"Application":"QVE","Category":"Messaging","DeviceID":"D1","EntryCount":"1","Requests":{"Request":{' +
       '"Login":{},"IM":{"Source":"PHONE","Message":"Hello","MetaData":{"Entries":{"Entry":{"Name":"Department","Value":"clm"}}},"Reference":"S-1"},' +
@@ -93,7 +93,7 @@ test('a session begins once, and names itself in what follows', async () => {
   );
 });
 
-test('the gateway learns who writes, and anew for the next member', async () => {
+test('each member is registered with the gateway once', async () => {
   answerWith(wrapped({}));
   for (const _ of [1, 2]) expect(await QuorvelAPI.subscribeUser()).toBe(true);
   expect(fetched).toHaveBeenCalledTimes(1);
@@ -115,7 +115,7 @@ test('the gateway learns who writes, and anew for the next member', async () => 
   expect(fetched).toHaveBeenCalledTimes(2);
 });
 
-test('what begins late for one member is nothing that the next one has', async () => {
+test('a session that starts after the sign-out is not used for the next member', async () => {
   const late = (reply: unknown) =>
     fetched.mockImplementationOnce(async () => {
       memberChanges();
@@ -142,7 +142,7 @@ test.each([
   ['both flags in capitals', wrapped({ Result: { Success: 'TRUE' } }, { Success: 'True' }), true],
   ['a third flag', wrapped(device('true')), false],
   ['one flag', wrapped({ Result: { Success: 'false' } }), false],
-  ['a flag that no record knows', wrapped({ Other: { Success: 'true' } }), true],
+  ['a flag under an unknown key', wrapped({ Other: { Success: 'true' } }), true],
   ['the words within a text', wrapped({ Result: { Success: 'true', Message: '"success":"true"' } }), true],
 ])('success: a reply with %s', (_, reply, isSuccessful) => {
   expect(ApiResponse.fromMap(reply).isSuccessful()).toBe(isSuccessful);
@@ -166,7 +166,7 @@ test.each([
   );
 });
 
-test('a file goes out whole, with a digest of its text', async () => {
+test('a file is sent in one piece, with the digest of its base64 text', async () => {
   answerWith(wrapped({ FileUpload: { MetaData: { Entries: { Entry: [{ Name: 'ChatID', Value: 'C-2' }] } } } }));
   const reply = await QuorvelAPI.sendFile(scan, 'clm');
   expect(reply.chatId).toBe('C-2');
@@ -182,7 +182,7 @@ test('a file goes out whole, with a digest of its text', async () => {
   });
 });
 
-test('a file is fetched by what its announcement says', async () => {
+test('a file is downloaded with the data from its notice', async () => {
   answerWith(wrapped({}));
   const value =
     '[IM_FILEUPLOAD]{"IM_FILEUPLOAD":\n{"ID":"F-1","FileName":"report","MIMEType":"application/pdf","Size":"9"}}';
@@ -197,7 +197,7 @@ test.each(['', 'a'.repeat(55), 'a'.repeat(56), 'é'.repeat(100)])('the MD5 diges
   expect(await md5(text)).toBe(createHash('md5').update(text).digest('hex'));
 });
 
-test('an identifier made of the time says when', () => {
+test('a time-based identifier holds the current time', () => {
   jest.useFakeTimers({ now: Date.UTC(1998, 1, 4, 22, 13, 53, 151) });
   expect(timeUuid()).toMatch(/^[0-9a-f]{8}-9dad-11d1-[89ab][0-9a-f]{3}-01[0-9a-f]{10}$/);
   jest.useRealTimers();

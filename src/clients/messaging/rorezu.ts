@@ -8,7 +8,7 @@ import { addressUnder, ask, understand } from '../ask';
 import type { RorezuData } from './rorezu/RorezuData';
 import { RorezuHistory } from './rorezu/RorezuHistory';
 
-/** Hands a file to whoever talks with the member. Fails when it is refused. */
+/** Sends a file to the bot or agent in the conversation. Fails when it is refused. */
 export async function sendFile(conversation: RorezuData, file: FileDetails): Promise<void> {
   const { botId, subscriptionId, conversationId } = conversation;
   const place = ['api', 'public', botId, subscriptionId, 'conversation', conversationId, 'upload', 'base64'];
@@ -18,7 +18,7 @@ export async function sendFile(conversation: RorezuData, file: FileDetails): Pro
 
 class Access extends record({ token: required(text) }) {}
 
-/** What was said in a conversation. */
+/** The messages of a conversation. */
 export async function getHistory(conversationId: string): Promise<RorezuHistory[]> {
   const answer = await Api.apiPost('services/varoz/token');
   if (answer === null) throw new CallFailure('refused');

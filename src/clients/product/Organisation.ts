@@ -4,7 +4,7 @@ import { configuration } from '../../core/Variables';
 import { ask } from '../ask';
 import { productAddress } from './requests';
 
-/** A partner of the scheme, such as a chain of clinics; the scheme itself is among them. */
+/** A partner of the scheme, such as a chain of clinics. The scheme itself is in the list too. */
 export class Organisation extends record({
   name: text,
   logo: text,
@@ -17,7 +17,7 @@ export class Organisation extends record({
 }) {
   private static fetched: Organisation[] = [];
 
-  /** Asked for until there are some. */
+  /** Fetched again until the list isn't empty. */
   static async getOrganisations(): Promise<Organisation[]> {
     if (Organisation.fetched.length === 0) {
       const scheme = query(configuration().scheme?.toLowerCase() ?? '');

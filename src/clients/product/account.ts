@@ -2,7 +2,7 @@ import type { User } from '../../core/models/User';
 import { isKeyMap, own, parseJson, refuse, required, text } from '../../core/records';
 import { askProduct, schemeAddress } from './requests';
 
-/** A picture as the back end takes it. */
+/** A picture in the back end's format. */
 export interface Picture {
   base64: string;
   mimeType: string;
@@ -11,7 +11,10 @@ export interface Picture {
 export const sendPushToken = (user: User, token: string): Promise<void> =>
   askProduct(schemeAddress('pushtoken'), () => {}, { body: JSON.stringify({ token, uid: user.id }) });
 
-/** The address of the person's new picture, empty once it is removed. Fails unless the back end took the change. */
+/**
+ * Returns the address of the new picture, or an empty text once it is removed. Fails unless the back end accepts the
+ * change.
+ */
 export function sendPicture(user: User, picture: Picture | null): Promise<string> {
   const { base64, mimeType } = picture ?? { base64: '', mimeType: '' };
   const body = JSON.stringify({ base64Image: base64, userId: String(user.id), mimeType });

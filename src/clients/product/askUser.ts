@@ -10,14 +10,14 @@ import { askProduct, productAddress, schemeCode } from './requests';
 
 class TaskStatus extends record({ status: text }) {}
 
-/** Who asks, and for which of the family. */
+/** The signed-in member, and the person of her family that it is about. */
 const asker = () => ({
   ...audience(),
   uid: String(Variables.primaryUser?.id ?? null),
   dependantCode: slots.currentBeneficiary(),
 });
 
-/** The tasks for the signed-in member; null when they can't be had. */
+/** The signed-in member's tasks, or null when they can't be loaded. */
 export function getAskUserData(): Promise<AskUserData | null> {
   const address = productAddress('v1', 'askuser', 'data', schemeCode());
   return orNull('get_ask_user_data', () =>
@@ -25,7 +25,7 @@ export function getAskUserData(): Promise<AskUserData | null> {
   );
 }
 
-/** Notes in a task how far the member is with it. Without an answer it stays as it was. */
+/** Updates the status of a task. Without an answer it stays as it was. */
 export async function checkAskUserStatus(item: AskUserItem): Promise<AskUserItem> {
   const address = `${item.statusUrl}/${Variables.primaryUser?.id}?nonce=${uuid()}`;
   void LogUtils.log('check_ask_user_status', address);

@@ -17,6 +17,6 @@ export const getBankAccountBranches = (bankCode: string | null): Promise<BankBra
 
 class BankNames extends record({ data: required(list(required(text))) }) {}
 
-/** Names of banks, for forms without a code. */
+/** Only the names, for forms that don't need a bank's code. */
 export const getBankNames = async (): Promise<string[]> =>
   (await askProduct(productAddress('banks', 'list'), (body) => BankNames.fromJson(body))).data;

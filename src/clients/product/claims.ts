@@ -1,7 +1,7 @@
 import { type Claim, ClaimsReply } from './claims/Claim';
 import { askForMember, schemeAddress } from './requests';
 
-/** The claims of the whole family between two days, the later one first. */
+/** The claims of the whole family between two days. The later day comes first. */
 export const getClaimsV2 = (toDate: string, fromDate: string): Promise<Claim[]> =>
   askForMember(schemeAddress('claims'), (body) => ClaimsReply.fromJson(body).claims, {
     question: { fromDate, toDate },

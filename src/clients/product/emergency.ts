@@ -1,10 +1,10 @@
 import { record, recordsFromJson, text } from '../../core/records';
 import { askProduct, productAddress, schemeCode } from './requests';
 
-/** A number that helps in an emergency. */
+/** A phone number for emergencies. */
 export class EmergencyResponseContact extends record({ name: text, number: text, organisation: text }) {}
 
-/** The numbers that the scheme publishes. */
+/** The emergency numbers that the scheme publishes. */
 export const getEmergenceResponseContacts = (): Promise<EmergencyResponseContact[]> =>
   askProduct(productAddress('v1', 'contacts', 'emergency', schemeCode()), (body) =>
     recordsFromJson(EmergencyResponseContact, body),

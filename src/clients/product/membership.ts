@@ -9,7 +9,7 @@ class DpmAnswer extends record({ isDPM: required(flag) }) {}
 
 class GpNominationAnswer extends record({ gpNomination: required(flag) }) {}
 
-/** For a side question, so that whatever waits for its answer soon goes on without. */
+/** Short, because the caller can go on without an answer. */
 const SHORT_TIMEOUT = 10_000;
 
 export const getBeneficiariesV2 = (): Promise<BeneficiariesV2> =>
@@ -28,6 +28,6 @@ export const isDPM = (paypoint: string | null): Promise<boolean> =>
     timeout: SHORT_TIMEOUT,
   });
 
-/** Whether the member's plan wants a nominated general practitioner. */
+/** Whether the member's plan requires a nominated general practitioner. */
 export const gpNomination = (): Promise<boolean> =>
   askForMember(schemeAddress('gp', 'nomination'), (body) => GpNominationAnswer.fromJson(body).gpNomination);

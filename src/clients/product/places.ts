@@ -25,17 +25,17 @@ class Geometry extends record({ location: required(nested(Point)) }) {}
 class Place extends record({ geometry: required(nested(Geometry)) }) {}
 class PlaceDetails extends record({ result: required(nested(Place)) }) {}
 
-/** Of the suburb in a geocoded address. */
+/** The position of the suburb in a geocoded address. */
 const SUBURB = 2;
 
-/** The service knows "28.0", not "28". */
+/** The service accepts "28.0", but not "28". */
 const degrees = (value: number): string => (Number.isInteger(value) ? value.toFixed(1) : String(value));
 
 /** The name of the place at a position. */
 export async function addressFromLatLng(latitude: number, longitude: number): Promise<Address> {
   const about = `key=${query(environment.geocodingKey)}&latlng=${degrees(latitude)},${degrees(longitude)}`;
   const headers = Variables.primaryUser?.credentials;
-  // Replies with a place are good, whatever their status.
+  // A reply with a place is good, whatever its status.
   const reply = await httpGet(`${Config.baseApiUrl}/maps/api/geocode/json?${about}`, { headers });
   const [place] = understand(reply.text, (body) => NamedPlaces.fromJson(body)).results;
   const suburb = understand('', () => needed(place?.address_components[SUBURB], 'address_components'));
@@ -50,10 +50,10 @@ export async function addressFromLatLng(latitude: number, longitude: number): Pr
 const placesAddress = (operation: string, about: Fields) =>
   addressAbout(productAddress('maps', 'api', 'place', operation, 'json'), { key: environment.placesKey, ...about });
 
-/** Places in the member's country whose description fits a text. The token joins the questions of one search. */
+/** Finds places in the member's country that match a text. The token groups the requests of one search. */
 export function searchPlaces(wanted: string, language: string, token: string): Promise<AutoCompleteItem[]> {
   const country = Variables.locationEstimate?.country_code2 ?? 'za';
-  // The service wants the text in braces, and a blank as "+".
+  // The service expects the text in braces, with "+" for a space.
   const input = `%7B${query(wanted).replaceAll('%20', '+')}%7D`;
   const about = `input=${input}&sessiontoken=${token}&components=country:${country}`;
   const address = placesAddress('autocomplete', { language });
@@ -65,7 +65,7 @@ export function searchPlaces(wanted: string, language: string, token: string): P
   );
 }
 
-/** Where a found place lies. */
+/** The coordinates of a found place. */
 export function getPlace({ id, text: name }: AutoCompleteItem, language: string): Promise<Address> {
   return askProduct(placesAddress('details', { language, placeid: id }), (body) => {
     const { lat, lng } = PlaceDetails.fromJson(body).result.geometry.location;

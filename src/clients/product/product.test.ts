@@ -35,7 +35,7 @@ beforeEach(() => {
   });
 });
 
-/** What every question about the member says. */
+/** The fields about the member in every request. */
 const member = {
   uid: 42,
   dependantCode: '00',
@@ -109,7 +109,7 @@ const trip = {
   travellers: [{ dateOfBirth: '1988-04-12' }],
 };
 
-/** Somebody with few details, and another number than the one who is signed in. */
+/** A person with few details, and another member number than the signed-in one. */
 const traveller = () =>
   BeneficiaryDetails.fromMap({
     identifier: [{ type: { text: 'BeneficiaryNumber' }, value: '01' }],
@@ -231,14 +231,14 @@ testOperations({
   requestTravelInsuranceQuotation: {
     call: () => requestTravelInsuranceQuotation(trip, traveller()),
     sends: 'POST https://product/v1/travel/insurance/init',
-    // The signed-in member's own numbers count.
+    // The signed-in member's own numbers take precedence.
     body: { ...trip, emailAddress: 'work@example.org', scheme: 'TSY', ...member },
     reply: { Response: 'OK', reference: 'T9001', maxDaysTrip: '90' },
     gives: { reference: 'T9001', productName: null },
   },
   confirmTravelInsuranceRequest: {
     call: () => {
-      // Not every sign-in tells who of the family she is.
+      // After some sign-ins the app doesn't know her dependant code.
       Object.assign(Variables.primaryUser ?? {}, { dependantCode: null });
       return confirmTravelInsuranceRequest({ referenceNumber: 'T9001', travellers: [] }, traveller());
     },
@@ -294,7 +294,7 @@ testOperations({
   },
 });
 
-test('a document may lie anywhere, and nobody there learns who reads it', async () => {
+test('a document on any host is downloaded without credentials', async () => {
   const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('%PDF'));
   await getBrochurePDF('Guide', 'https://elsewhere/guide.pdf');
   expect([...new Headers(fetched.mock.lastCall?.[1]?.headers)]).toEqual([]);

@@ -1,7 +1,7 @@
 import { type ProviderLocatorCategory, SpecialityMapping } from './providers/ProviderLocatorCategory';
 import { askProduct, schemeAddress } from './requests';
 
-/** The kinds of provider that a member can look for; also answered while nobody is signed in. */
+/** The kinds of provider that a member can search for. Works without a sign-in too. */
 export const getProviderLocatorCategories = (): Promise<ProviderLocatorCategory[]> =>
   askProduct(schemeAddress('specialties', 'mapping'), (body) => SpecialityMapping.fromJson(body).specialities, {
     event: 'get_provider_locator_categories',

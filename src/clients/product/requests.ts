@@ -6,31 +6,31 @@ import { configuration, Variables } from '../../core/Variables';
 import { ownAddress } from '../../kit/web/ownAddress';
 import { type Address, addressUnder, ask, type Question, type Watched } from '../ask';
 
-/** The scheme's code, as the product back end wants it in addresses. */
+/** The scheme's code in lower case, as the product back end needs it in addresses. */
 export const schemeCode = (): string => (configuration().scheme || 'non').toLowerCase();
 
 export const productAddress = (...parts: (string | null)[]): Address => addressUnder(Config.baseApiUrl, ...parts);
 
 export const schemeAddress = (...parts: (string | null)[]): Address => productAddress('v1', schemeCode(), ...parts);
 
-/** Who asks, if somebody is signed in. */
+/** With the member's credentials, if she is signed in. */
 export const headers = (): Fields => ({ 'Content-Type': 'application/json', ...Variables.primaryUser?.credentials });
 
 /**
- * Asks the product back end in the name of whoever is signed in. Content may bring the address along: nothing is asked
- * at a host that the edition does not name.
+ * Asks the product back end with the signed-in member's credentials. The address may come from content, so only hosts
+ * that the edition names are asked.
  */
 export const askProduct = <R>(address: Address, read: (body: string) => R, question?: Question & Watched): Promise<R> =>
   ask(ownAddress(address), read, { headers: headers(), ...question });
 
 interface MemberQuestion {
   question?: KeyMap;
-  /** What holds in place of the signed-in member's own data. */
+  /** Replaces the signed-in member's own data. */
   about?: KeyMap;
   timeout?: number;
 }
 
-/** As `askProduct`, for questions whose answer depends on the member. */
+/** Like `askProduct`, with the signed-in member's data in the body. */
 export const askForMember = <R>(
   address: Address,
   read: (body: string) => R,

@@ -5,7 +5,7 @@ import { askProduct, productAddress } from './requests';
 
 class Entrance extends record({ url: required(text), token: text }) {}
 
-/** Tells the partner's online shop who is coming. Answers the address at which it knows them. */
+/** Registers the member with the partner's online shop. Returns the address at which the shop knows her. */
 export const getStoreUrl = (member: KeyMap): Promise<string> =>
   askProduct(productAddress('zoz'), (body) => Entrance.fromJson(body).url, {
     body: JSON.stringify({ data: removeNullValues(member), env: Config.environment }),

@@ -18,14 +18,14 @@ export interface TravelInsuranceQuoteRequest {
 
 export class TravelInsuranceQuote extends record({
   Response: text,
-  /** Under which the cover can be booked. */
+  /** Needed to book the cover. */
   reference: text,
   productName: text,
   maxDaysTrip: text,
 }) {}
 
 export interface TravelInsuranceConfirmationRequest {
-  /** Of the quote. */
+  /** The reference of the quote. */
   referenceNumber: string | null;
   travellers: readonly { title: string | null; firstName: string | null; lastName: string | null }[];
 }
@@ -37,7 +37,7 @@ export class TravelInsuranceConfirmation extends record({
   memberId: text,
 }) {}
 
-/** Who asks, as the administrator knows them. */
+/** The member's data in the administrator's record. */
 const memberFields = (member: BeneficiaryDetails) => ({
   emailAddress: member.getEmail('home') ?? member.getEmail('work'),
   scheme: configuration().scheme,
@@ -64,7 +64,7 @@ function askInsurer<R>(
   request: object,
   member: BeneficiaryDetails,
 ) {
-  // Some sign-ins don't tell who of the family has signed in: the record does.
+  // After some sign-ins the app doesn't know the dependant code, but the record has it.
   const dependantCode = Variables.primaryUser?.dependantCode ?? member.getBeneficiaryIdentifier('BeneficiaryNumber');
   return askForMember(productAddress('v1', 'travel', 'insurance', step), read, {
     question: { ...request, ...memberFields(member) },
@@ -72,10 +72,10 @@ function askInsurer<R>(
   });
 }
 
-/** What the insurer says in place of a number is its reason, unless it says that all is well. */
+/** If there is no number, the insurer's text is the reason, unless it is "OK". */
 const reasonIn = (words: string | null): string | null => (words === 'OK' ? null : words);
 
-/** Asks what the cover of a trip would be. Without a reference there is nothing to book: the insurer has refused. */
+/** Requests a quote for a trip. Without a reference it can't be booked, which means that the insurer has refused. */
 export const requestTravelInsuranceQuotation = (
   trip: TravelInsuranceQuoteRequest,
   member: BeneficiaryDetails,
@@ -89,8 +89,8 @@ export const requestTravelInsuranceQuotation = (
 };
 
 /**
- * Books the cover that was quoted, with the member as the policy's holder. Without the policy's numbers the insurer has
- * refused, if it says why; else nobody knows.
+ * Books the quoted cover, with the member as policy holder. A reply without policy numbers is a refusal if it has a
+ * reason; otherwise the result is unknown.
  */
 export const confirmTravelInsuranceRequest = (
   request: TravelInsuranceConfirmationRequest,

@@ -17,7 +17,7 @@ function readOffer(body: string): KeloQuestionnaire[] {
   return data;
 }
 
-/** The page of a network that wants to be signed in to comes with a good status, and would be kept as the token. */
+/** The sign-in page of a Wi-Fi network has a good status, and would be stored as the token. */
 function readToken(body: string): string {
   const token = body.replaceAll('"', '').trim();
   return /^[^\s<>]+$/.test(token) ? token : refuse('', 'token', token);
@@ -26,9 +26,11 @@ function readToken(body: string): string {
 const serviceAddress = (...parts: string[]): Address =>
   addressUnder(configuration().baseUrl, ...parts, configuration().scheme?.toLowerCase() ?? null);
 
-/** The service that offers questionnaires and evaluates them. */
+/** The service that offers questionnaires and evaluates the answers. */
 export const KeloAuthIntegrations = {
-  /** Lets the app see what is on offer. It belongs to no member, so it is kept until the service refuses it. */
+  /**
+   * Gives access to the list of questionnaires. It belongs to no member, so it is kept until the service refuses it.
+   */
   token: null as string | null,
 
   async init(): Promise<void> {
@@ -52,7 +54,7 @@ export const KeloAuthIntegrations = {
     }
   },
 
-  /** Saves the signed-in member's answers. The name of a questionnaire may have several parts. */
+  /** Saves the signed-in member's answers. The name of a questionnaire may have several parts, separated by "/". */
   async saveQuestionnaireResponse(name: string, answers: KeyMap): Promise<SubmitAnswersResponse> {
     const { credentials, uniquePersonId } = Variables.primaryUser ?? {};
     const data = { ...answers, uniquePersonId };

@@ -1,6 +1,5 @@
 import { record, text, whole } from '../../core/records';
 
-/** A questionnaire that the questionnaire service offers. */
 export class KeloQuestionnaire extends record({
   id: whole,
   title: text,

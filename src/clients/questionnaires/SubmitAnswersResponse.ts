@@ -9,7 +9,7 @@ class Result extends record({
   data: text,
 }) {}
 
-/** What the questionnaire service makes of a member's answers. */
+/** The service's evaluation of a member's answers. */
 export class SubmitAnswersResponse extends record({
   patientId: text,
   assessmentId: text,

@@ -37,14 +37,14 @@ testBadReplies({
   'saving answers': () => saveQuestionnaireResponse('sleep', {}),
 });
 
-test('the sign-in page of a network is no token', async () => {
+test('the sign-in page of a Wi-Fi network is not stored as the token', async () => {
   KeloAuthIntegrations.token = null;
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('<html>Sign in</html>'));
   await expect(getQuestionnaires()).rejects.toMatchObject({ outcome: 'unreadable' });
   expect(KeloAuthIntegrations.token).toBeNull();
 });
 
-test('a token that has run out is renewed once; an error page is none', async () => {
+test('an expired token is renewed once, and an error page is not stored as the token', async () => {
   const fetched = jest
     .spyOn(globalThis, 'fetch')
     .mockClear()

@@ -4,18 +4,17 @@ import { BeneficiaryDetails } from '../administrator/membership/BeneficiaryDetai
 
 class Entry extends record({ resource: nested(BeneficiaryDetails) }) {}
 
-/** The member's family. */
 class VeltBeneficiariesDetails extends record({ resourceType: text, type: text, entry: list(nested(Entry)) }) {}
 
-/** Whether a member has an account, and who they are. */
+/** Whether a member has an account, and the records of her family. */
 export class CheckUserData extends record({
-  /** Reminds of the account's e-mail address: "n****i@example.co.za". */
+  /** A hint at the account's e-mail address: "n****i@example.co.za". */
   emailHint: text,
   onB2c: flag,
   /** The family in base64. */
   data: text,
 }) {
-  /** Null when the family cannot be read, or nobody in it has this code. */
+  /** Null when the family can't be read, or has no person with this code. */
   getDetails(dependantCode: string): BeneficiaryDetails | null {
     try {
       const { entry } = VeltBeneficiariesDetails.fromJson(decodeBase64(this.data ?? ''));

@@ -1,6 +1,6 @@
 import { flag, type Kind, moment, record, required, text } from '../../core/records';
 
-/** Must be sound, but is not kept: whoever looks a member number up is not signed in yet. */
+/** Checked but not kept, because the person who looks up a member number isn't signed in yet. */
 const checked = (kind: Kind<unknown>): Kind<null> => ({
   read: (value, where) => {
     kind.read(value, where);
@@ -9,7 +9,7 @@ const checked = (kind: Kind<unknown>): Kind<null> => ({
   write: () => null,
 });
 
-/** One of the people under a member number, with no more than it takes to recognise them. */
+/** One person under a member number, with just enough data to recognise them. */
 export class Member extends record({
   isActive: flag,
   title: text,

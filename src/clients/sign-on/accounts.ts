@@ -9,13 +9,13 @@ import { CheckUserData } from './CheckUserData';
 import { Member } from './Member';
 import { reported, scheme, send } from './requests';
 
-/** Whose account it is. */
+/** The owner of an account. */
 export interface Holder {
   memberNumber: string | null;
   dependantCode: string | null;
 }
 
-/** Where a one-time PIN was sent; `Email` among it. */
+/** Where a one-time PIN was sent, including `Email`. */
 export type PinNotice = KeyMap & { Email: string };
 
 const filled = required(text);
@@ -24,7 +24,7 @@ const succeeded = (reply: KeyMap): void => {
 };
 const pinNotice = (reply: KeyMap): PinNotice => ({ ...reply, Email: filled.read(own(reply, 'Email'), 'Email') });
 
-/** Whether somebody of the scheme has an account already. */
+/** Whether a person of the scheme already has an account. */
 export const dorvCheckUser = (holder: Holder, signal?: AbortSignal): Promise<CheckUserData> =>
   send({
     event: 'dorv_check_user',
@@ -38,7 +38,7 @@ export const dorvCheckUser = (holder: Holder, signal?: AbortSignal): Promise<Che
     signal,
   });
 
-/** Opens an account, which waits for its one-time PIN. */
+/** Creates an account, which has to be confirmed with a one-time PIN. */
 export function dorvRegister(answers: KeyMap, signal?: AbortSignal): Promise<PinNotice> {
   const userData = { ...answers, ...scheme() };
   void LogUtils.log('dorv_register', scheme());
@@ -56,7 +56,7 @@ export function dorvValidateOTP(email: string, otp: string): Promise<void> {
   });
 }
 
-/** Has another one-time PIN sent. */
+/** Sends another one-time PIN. */
 export const refreshOTP = (email: string, signal?: AbortSignal): Promise<void> =>
   send({
     event: 'refresh_otp',
@@ -66,7 +66,7 @@ export const refreshOTP = (email: string, signal?: AbortSignal): Promise<void> =
     signal,
   });
 
-/** Answers the token with which the identity service lets the person in. */
+/** Returns a token for signing in to the identity service. */
 export const dorvLogin = (signInName: string, password: string, signal?: AbortSignal): Promise<string> =>
   send({
     event: 'dorv_login',
@@ -96,7 +96,7 @@ export const passResetValidateOTP = (
     read: succeeded,
   });
 
-/** Changes the address with which the signed-in person signs in, and the one in the administrator's record. */
+/** Changes the e-mail address that the member signs in with, and the one in the administrator's record. */
 export function changeEmailAddress(
   { memberNumber, dependantCode }: Holder,
   newEmail: string,
@@ -114,7 +114,7 @@ export function changeEmailAddress(
   });
 }
 
-/** The people under a member number. Somebody who looks for themselves has no account whose word could be given. */
+/** The people under a member number. The request uses the edition's key, because the person may have no account yet. */
 export const getMembers = (memberNumber: string, signal?: AbortSignal): Promise<Member[]> => {
   void LogUtils.log('getMembers', memberNumber);
   return reported('getMembers', findMembers(memberNumber, signal));

@@ -7,7 +7,7 @@ import { reported } from './requests';
 
 class Reply extends record({ idToken: required(text) }) {}
 
-/** Signs in to the identity service. Answers the person's own token, which every later call carries. */
+/** Signs in to the identity service. Returns the member's own token, which every later call sends. */
 export const firebaseAuth = (token: string, signal?: AbortSignal): Promise<string> =>
   reported(
     'firebase_auth',
@@ -17,7 +17,7 @@ export const firebaseAuth = (token: string, signal?: AbortSignal): Promise<strin
     }),
   );
 
-/** What a token says of its person; null when it says nothing that can be read. */
+/** The data in a token, or null when it can't be read. */
 export function getClaims(token: string): KeyMap | null {
   try {
     const claims = parseJson(decodeBase64(token.split('.')[1] ?? ''));
@@ -28,7 +28,7 @@ export function getClaims(token: string): KeyMap | null {
 }
 
 class Claims extends record({
-  /** The person's account at the identity service. */
+  /** The account's id at the identity service. */
   user_id: required(text),
   userId: anything,
   uniquePersonId: text,
@@ -45,9 +45,9 @@ class Claims extends record({
   planName: text,
 }) {}
 
-/** The person behind a token of the identity service, and their account there. Fails when the token doesn't tell. */
+/** The person in a token of the identity service, and her account there. Fails when the token doesn't name them. */
 export function token2user(token: string): { user: User; account: string } {
   const { user_id: account, userId: id, dependantCode, ...claims } = Claims.fromMap(getClaims(token));
-  // An empty code is nobody's.
+  // An empty code means that it is unknown.
   return { user: new User({ ...claims, id, dependantCode: dependantCode || null, keloToken: token }), account };
 }

@@ -7,7 +7,7 @@ import { configuration } from '../../core/Variables';
 import { goodReply, understand } from '../ask';
 import { headers } from '../product/requests';
 
-/** Reports how a call of a sign-in ended in one word: what was said is between the member and the back end. */
+/** Reports the result of a sign-in call in one word, because the content is private. */
 export async function reported<T>(event: string, call: Promise<T>): Promise<T> {
   try {
     const answer = await call;
@@ -32,7 +32,7 @@ const isKnown = (value: unknown): boolean => value !== undefined && value !== nu
 
 async function ask<R>({ path, body, read, signal }: Omit<Sending<R>, 'event'>): Promise<R> {
   const answer = await httpPost(`${Config.baseApiUrl}/${path}`, headers(), { body: JSON.stringify(body), signal });
-  // A refusal has its words in the body, also under a good status. A back end that is down has none for the member.
+  // A refusal has its reason in the body, even with a good status. A server error has none for the member.
   const { text } = isNo(answer.status) ? answer : goodReply(answer);
   const reply = understand('', () => object.read(parseJson(text), ''));
   if (isKnown(own(reply, 'error'))) throw new Refusal(own(reply, 'error'));
@@ -40,8 +40,10 @@ async function ask<R>({ path, body, read, signal }: Omit<Sending<R>, 'event'>): 
   return understand('', () => read(reply));
 }
 
-/** Asks a route of the single sign-on. Rejects with a `Refusal` when the back end gives a reason, else as `ask`. */
+/**
+ * Calls a route of the single sign-on. Rejects with a `Refusal` when the back end gives a reason, otherwise like `ask`.
+ */
 export const send = <R>({ event, ...question }: Sending<R>): Promise<R> => reported(event, ask(question));
 
-/** The scheme's code as it is configured, the way bodies want it. */
+/** The scheme's code as configured, for request bodies. */
 export const scheme = (): { schemeCode: string | null } => ({ schemeCode: configuration().scheme });

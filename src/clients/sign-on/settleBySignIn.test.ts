@@ -13,10 +13,10 @@ const [done, refused, lost] = [
 ];
 
 test.each([
-  ['a change that is taken', done, refused, { success: true }, 0],
-  ['a refused one, though the old details let in', refused, done, { success: false }, 0],
-  ['one without an answer, whose details let in', lost, done, { success: true }, 1],
-  ['one without an answer, whose details do not', lost, refused, { success: false, isUnknown: true }, 1],
+  ['a change that is accepted', done, refused, { success: true }, 0],
+  ['a refused change, though a sign-in would work', refused, done, { success: false }, 0],
+  ['a change without an answer, after which the sign-in works', lost, done, { success: true }, 1],
+  ['a change without an answer, after which the sign-in fails', lost, refused, { success: false, isUnknown: true }, 1],
 ])('%s', async (_, change, answer, outcome, asked) => {
   const signIn = jest.fn(answer);
   expect(await settleBySignIn('change', change, signIn)).toMatchObject(outcome);

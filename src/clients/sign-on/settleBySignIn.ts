@@ -2,7 +2,7 @@ import { orNull } from '../../core/log/orNull';
 import { accepted, type Result } from '../../core/models/Result';
 import { settle } from '../settle';
 
-/** Ends a change of what somebody signs in with. Where no answer comes, a sign-in with it tells. */
+/** Settles a change of the sign-in details. If no answer comes, it tries to sign in with the new ones. */
 export async function settleBySignIn(
   event: string,
   change: () => Promise<unknown>,

@@ -117,8 +117,8 @@ testOperations({
 });
 
 test.each([
-  ['a refusal in words', { error: 'No', token: 'a.b.c' }, 400, { reason: 'No' }],
-  ['a refusal under a good status', { error: 'No' }, 200, { reason: 'No' }],
+  ['a refusal with a reason', { error: 'No', token: 'a.b.c' }, 400, { reason: 'No' }],
+  ['a refusal with a good status', { error: 'No' }, 200, { reason: 'No' }],
   ['no token', { token: '' }, 200, { outcome: 'unreadable' }],
   ['a server that is down', { error: 'No' }, 502, { cause: 502 }],
 ])('%s', async (_, reply, status, trouble) => {
@@ -130,14 +130,14 @@ test.each([
 });
 
 test.each([
-  ['nobody has this number', 'Member not found', 200, 'not found'],
-  ['one without a date of joining', JSON.stringify([{ surname: 'Mokwena' }]), 200, 'unreadable'],
+  ['an unknown number', 'Member not found', 200, 'not found'],
+  ['a person without a date of joining', JSON.stringify([{ surname: 'Mokwena' }]), 200, 'unreadable'],
 ])('a member number: %s', async (_, body, status, outcome) => {
   jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(body, { status }));
   await expect(getMembers('1')).rejects.toMatchObject({ outcome });
 });
 
-test('the family in a check names its people', () => {
+test('the check of an account includes the records of the family', () => {
   const resource = {
     identifier: [{ type: { text: 'BeneficiaryNumber' }, value: '00' }],
     name: [{ given: ['Zoë'] }],
@@ -148,7 +148,7 @@ test('the family in a check names its people', () => {
   expect([named('00', data), named('01', data), named('00', '%')]).toEqual([['Zoë'], undefined, undefined]);
 });
 
-test('a token says who somebody is', () => {
+test('the person is read from the token', () => {
   const tokenOf = (claims: object) => `h.${stringToBase64(JSON.stringify(claims)).replace(/=+$/, '')}.s`;
   const token = tokenOf({ user_id: 'u1', userId: 42, firstName: 'Zoë', dependantCode: '01', exp: 1 });
   expect(token2user(token)).toMatchObject({

@@ -12,10 +12,12 @@ export const Zazazuz = {
     return virtualCareOnstaging ? zazazuzBaseUrlStaging : zazazuzBaseUrlProduction;
   },
 
-  /** Proves to others that the app may ask the partner. It belongs to no member, so it is kept for the whole run. */
+  /**
+   * Shows other services that the app may use the partner's. It belongs to no member, so it is kept until the app ends.
+   */
   token: null as string | null,
 
-  /** Answers the token; null when there is none to be had. */
+  /** Returns the token, or null when there is none. */
   async init(): Promise<string | null> {
     if (Zazazuz.token) return Zazazuz.token;
     const env = configuration().virtualCareOnstaging ? 'staging' : 'production';

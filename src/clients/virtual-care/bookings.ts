@@ -14,11 +14,11 @@ import { Zazazuz } from './Zazazuz';
 class Reservation extends record({ id: required(text) }) {}
 
 class Confirmation extends record({
-  /** "Confirmed" when the booking stands. */
+  /** "Confirmed" when the booking is made. */
   status: required(text),
 }) {}
 
-/** The doctors who take video calls, in the country where the member is. */
+/** The doctors who take video calls in the member's country. */
 export async function getDoctorsBySpecialty(specialty: Specialty | null): Promise<Provider[]> {
   if (!specialty?.code) return [];
   const ofCountry = ['api', 'v2', 'doctor', 'AllDoctorsNextAvailability', countryCode().toLowerCase()];
@@ -29,7 +29,7 @@ export async function getDoctorsBySpecialty(specialty: Specialty | null): Promis
   );
 }
 
-/** What a practice can be visited for. One that the partner does not know takes no bookings. */
+/** The reasons for which a practice can be visited. A practice that the partner doesn't know takes no bookings. */
 export const bookingReasons = (workplaceId: string | null): Promise<BookingReason[]> =>
   orNone(
     [],
@@ -52,14 +52,14 @@ export const getAvailableSlots = (
     { event: 'get_available_slots' },
   );
 
-/** Holds a time for the member until the reservation is confirmed. Refused when somebody else was faster. */
+/** Holds a time for the member until the reservation is confirmed. Refused when another person was faster. */
 export const reserveSlot = (slot: Slot): Promise<Reservation> =>
   askPartner(partnerAddress('api/v1/Reservation/request'), (body) => Reservation.fromJson(body), {
     event: 'reserve_slot',
     body: slot.toMap(),
   });
 
-/** Says for whom the time is reserved. */
+/** Names the patient for a reserved time. */
 export const confirmReservation = (patient: KeyMap): Promise<KeyMap> =>
   askPartner(partnerAddress('/api/v1/reservation/confirm'), (body) => required(keyMap).read(parseJson(body), ''), {
     event: 'confirm_reservation',
@@ -74,7 +74,7 @@ export const confirmBooking = (reservationId: string | null): Promise<Confirmati
 
 type Opinion = Pick<Rating, 'ratingReferenceId' | 'rating' | 'comment' | 'ratingType'>;
 
-/** Tells the partner what the signed-in member thinks of an appointment. */
+/** Sends the signed-in member's rating of an appointment. */
 export function saveRating(opinion: Opinion): Promise<void> {
   const rater = Variables.primaryUser?.id;
   const rating = new Rating({

@@ -13,11 +13,11 @@ import { askPartner, partnerAddress } from './requests';
 
 const PERIOD = 90 * Constants.day;
 
-/** The health record that was read last; null before the first one has come. */
+/** The last health record that was read, or null before the first. */
 export const healthRecordsObserver = new Observer<HealthRecord | null>(null);
 onMemberChange(() => healthRecordsObserver.setValue(null));
 
-/** The signed-in member's consultations by video. */
+/** The signed-in member's video consultations. */
 export async function getConsultations(): Promise<VcConsultation[]> {
   const email = Variables.primaryUser?.emailAddress;
   if (!email) return [];
@@ -35,7 +35,7 @@ export const getDocumentData = ({ contentId }: SavedFile): Promise<VcDocumentDat
     { event: 'get_document_data' },
   );
 
-/** What was measured in the last three months. The partner finds a person by identity number. */
+/** The measurements of the last three months. The partner finds a person by identity number. */
 export async function getHealthRecords({ user = Variables.primaryUser } = {}) {
   const address = user?.idNumber ? partnerAddress('api/v2/HealthRecord/GetHealthRecord') : null;
   const question = {
@@ -55,14 +55,14 @@ export async function getHealthRecords({ user = Variables.primaryUser } = {}) {
 }
 
 export const getHealthReport = (assessmentId: string | null): Promise<HealthRecordDetails> =>
-  // The partner spells it so.
+  // The partner's own spelling.
   askPartner(
     partnerAddress('api/v2/HealthReport/GetHealthReport', { asssessmentId: assessmentId }),
     (body) => HealthRecordDetails.fromJson(body),
     { event: 'get_health_report' },
   );
 
-/** Has a web page made of a report that is no document. */
+/** Turns a report that isn't a document into a web page. */
 export const getHtmlReport = (payload: string): Promise<string> =>
   askProduct(
     productAddress('questionnaires', 'reports', 'template', schemeCode()),

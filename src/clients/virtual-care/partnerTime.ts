@@ -1,7 +1,9 @@
 import { Constants } from '../../core/Constants';
 import { type Kind, moment } from '../../core/records';
 
-/** The practices are in southern Africa, wherever the member is. It has one zone, and no summer time. */
+/**
+ * The practices are in southern Africa, wherever the member is. All are in one time zone, without daylight saving time.
+ */
 const ZONE = '+02:00';
 const AHEAD = 2 * Constants.hour;
 
@@ -9,15 +11,15 @@ const hasZone = (time: string): boolean => /(Z|[+-]\d\d:?\d\d)$/i.test(time);
 
 const withTime = (time: string): string => (time.length === 10 ? `${time}T00:00` : time);
 
-/** Goes out with its milliseconds: in UTC where it came with a zone, else as the clock there shows it. */
+/** Sent with milliseconds: in UTC if it came with a time zone, otherwise in the practice's local time. */
 export const partnerTime: Kind<string | null> = {
   ...moment,
   write: (time) =>
     time && (hasZone(time) ? new Date(time).toISOString() : new Date(`${withTime(time)}Z`).toISOString().slice(0, -1)),
 };
 
-/** When it is so late at a practice. */
+/** The timestamp of a local time at a practice. */
 export const momentThere = (time: string): number => Date.parse(hasZone(time) ? time : withTime(time) + ZONE);
 
-/** "2027-01-22T09:30", as the clock of a practice shows a moment. */
+/** A timestamp as local time at a practice: "2027-01-22T09:30". */
 export const clockThere = (instant: number): string => new Date(instant + AHEAD).toISOString().slice(0, 16);

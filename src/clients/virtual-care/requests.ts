@@ -5,20 +5,19 @@ import { Variables } from '../../core/Variables';
 import { type Address, addressAbout, ask, type Watched } from '../ask';
 import { Zazazuz } from './Zazazuz';
 
-/** An operation of the partner. Null without something to ask about: it might answer with somebody else's record. */
+/** An operation of the partner. Null if a parameter is missing: the reply might be another person's record. */
 export const partnerAddress = (operation: string, about: Fields = {}): Address =>
   addressAbout(Zazazuz.baseUrl ? `${Zazazuz.baseUrl}/${operation}` : null, about);
 
-/** Who asks. */
 export const partnerHeaders = (): Fields => ({ Accept: 'application/json', ...Variables.primaryUser?.credentials });
 
-/** Asks the partner in the name of whoever is signed in; with a body the question is a post. */
+/** Asks the partner with the signed-in member's credentials. With a body the request is a POST. */
 export function askPartner<R>(
   address: Address,
   read: (body: string) => R,
   { event, body }: Watched & { body?: KeyMap } = {},
 ): Promise<R> {
-  // Whom it is about is nobody else's business.
+  // Leave out the parameters, because they identify the person.
   debug('askPartner', address?.split('?')[0]);
   return ask(address, read, { event, headers: partnerHeaders(), body: body && JSON.stringify(body) });
 }

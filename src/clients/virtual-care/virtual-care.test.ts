@@ -86,7 +86,7 @@ const visit = {
   consultationServiceMeasurements: [{ code: 'SYS', description: 'Systolic', value: '128' }],
 };
 
-/** A consultation by video. */
+/** A video consultation. */
 const call = {
   patient: { firstName: 'Naledi', surname: 'Mokwena', dependantCode: 1 },
   consultation: {
@@ -242,10 +242,10 @@ testOperations({
 testBadReplies({ 'asking the partner': getHealthRecords, 'reserving a time': () => reserveSlot(Slot.fromMap(slot)) });
 
 test.each([
-  ['a consultation that counts dependants in text', () => VcConsultation.fromMap({ patient: { dependantCode: '01' } })],
-  ['a contract that is no text', () => VcDoctor.fromMap({ userProduct: { contractDetails: {} } })],
+  ['a consultation whose dependant code is a text', () => VcConsultation.fromMap({ patient: { dependantCode: '01' } })],
+  ['a contract that is not a text', () => VcDoctor.fromMap({ userProduct: { contractDetails: {} } })],
   ['a time without its start', () => Slot.fromMap({ endDate: '2026-06-01' })],
-  ['a kept booking whose patient is a text', () => Booking.fromMap({ patientId: '12' })],
+  ['a stored booking whose patient id is a text', () => Booking.fromMap({ patientId: '12' })],
 ])('%s is refused', (_, read) => {
   expect(read).toThrow();
 });
@@ -262,23 +262,23 @@ test.each([
     VcConsultation.fromMap({ consultation: { submitted: '2026-05-01T10:30:00Z' } }),
     '"2026-05-01T10:30:00.000Z"',
   ],
-])('%s goes back as the partner takes it', (_, known, written) => {
+])('%s is sent back in the format that the partner accepts', (_, known, written) => {
   expect(known.toJson()).toContain(written);
 });
 
-test('a health record says that there were no visits, and one without a word on them is no record', () => {
+test('a health record may have no visits, but one without the list is unreadable', () => {
   expect(HealthRecord.fromMap({ consultations: null }).consultations).toEqual([]);
   expect(() => HealthRecord.fromMap({ code: 500 })).toThrow();
 });
 
-test('a doctor whose practice has no number takes no calls', () => {
+test('a doctor without a practice number cannot be called', () => {
   const doctorOf = (details: object) =>
     VcDoctor.fromMap({ available: true, userProduct: { contractDetails: JSON.stringify(details) } }).toProvider();
   expect(doctorOf({ practiceNumber: '0145678' }).vcReady).toBe(true);
   expect(doctorOf({ lastName: 'Dube' }).vcReady).toBe(false);
 });
 
-test('nobody is asked about without their e-mail address or identity number', async () => {
+test('no records are requested without an e-mail address or identity number', async () => {
   const fetched = jest.spyOn(globalThis, 'fetch').mockClear();
   Variables.primaryUser = new User({ firstName: 'Amo' });
   expect(await getConsultations()).toEqual([]);
@@ -286,7 +286,7 @@ test('nobody is asked about without their e-mail address or identity number', as
   expect(fetched).not.toHaveBeenCalled();
 });
 
-test('the next member sees nothing of the last one, nor a record that comes late', async () => {
+test('a health record never reaches the next member, even if it arrives late', async () => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{"patientID":"P1","consultations":[]}'));
   await getHealthRecords();
   expect(healthRecordsObserver.latest).toMatchObject({ patientID: 'P1' });
@@ -296,7 +296,7 @@ test('the next member sees nothing of the last one, nor a record that comes late
   expect(healthRecordsObserver.latest).toBeNull();
 });
 
-test('nobody is kept from a doctor because the country is not known', async () => {
+test('doctors are found even if the country is unknown', async () => {
   Variables.locationEstimate = null;
   const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('[]'));
   await getDoctorsBySpecialty(new Specialty({ code: '014' }));
@@ -308,7 +308,7 @@ test.each([
   [201, 'https://call/VC1', null],
   [200, '<html>https://call/VC1</html>', null],
   [200, 'javascript:alert(1)', null],
-])('to a queue that answers %d with "%s" the way is %s', async (status, text, address) => {
+])('when the queue replies %d with "%s", the address of the call is %s', async (status, text, address) => {
   const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(text, { status }));
   expect(await joinQueue({ practiceNumber: '0145678' }).catch(() => null)).toBe(address);
   const [asked, request] = fetched.mock.lastCall ?? [];
@@ -316,7 +316,7 @@ test.each([
   expect(new Headers(request?.headers).get('authorization')).toBe('token');
 });
 
-test('an edition on trial brings nobody to the real doctors', async () => {
+test('an edition on staging never calls the real doctors', async () => {
   const fetched = jest.spyOn(globalThis, 'fetch').mockClear();
   Object.assign(Variables.config ?? {}, {
     virtualCareOnstaging: true,
@@ -328,7 +328,7 @@ test('an edition on trial brings nobody to the real doctors', async () => {
   expect(fetched).toHaveBeenCalledTimes(2);
 });
 
-test("the partner's token is asked for until there is one", async () => {
+test("the partner's token is requested until there is one", async () => {
   const call = jest.spyOn(Api, 'apiPost').mockResolvedValueOnce('Busy').mockResolvedValue('{"token":"partner-1"}');
   expect([await Zazazuz.init(), await Zazazuz.init(), await Zazazuz.init()]).toEqual([null, 'partner-1', 'partner-1']);
   expect(call.mock.calls).toEqual(Array(2).fill(['org/token/zazazuz', { env: 'production' }]));

@@ -15,7 +15,7 @@ class Patient extends record({ reference: text, identifier: nested(Identifier), 
 
 class FacilityIdentifier extends record({ system: text, value: text }) {}
 
-/** A doctor, too. */
+/** Also used for a doctor. */
 class Facility extends record({ identifier: nested(FacilityIdentifier), display: text }) {}
 
 class CareTeam extends record({ sequence: whole, provider: nested(Facility), role: nested(CodedType) }) {}
@@ -51,7 +51,7 @@ export class AuthorisationDetails extends record({
   total: nested(Coding),
 }) {}
 
-/** The stay as pages tell of it. */
+/** The stay in the form that pages show. */
 export class AuthorisationDetailsAdaptor {
   readonly externalRefNumber: string | null;
   readonly type: string | null;
@@ -77,7 +77,7 @@ export class AuthorisationDetailsAdaptor {
   }
 }
 
-/** The last one that is told counts. */
+/** If there are several, the last one counts. */
 function statusIn(information: Information[]): string | null {
   const system = `${environment.adminExtensionBase}/preauth#status`;
   const statuses = information.flatMap(({ code }) => code?.coding?.find((coding) => coding.system === system) ?? []);

@@ -2,14 +2,14 @@ import type { BeneficiariesV2 } from '../../product/membership/BeneficiariesV2';
 import type { SchemeOption } from '../../product/membership/SchemeOption';
 import type { TreatingFacility, TreatingProvider } from '../lookups/TreatingProvider';
 
-/** What the member has answered on the way to the request. */
+/** The member's answers in the request form. */
 export interface TreatmentAnswers {
   memberNumber: string | null;
-  /** Whom the request is for. */
+  /** The patient's code. */
   dependantCode: string;
   /** "YYYY-MM-DD" */
   admissionDate: string;
-  /** Absent when nothing is operated on or scanned. */
+  /** Missing when there is no operation or scan. */
   procedureCode?: string | null;
   procedureSchema?: string | null;
   /** The diagnosis. */
@@ -24,7 +24,7 @@ export interface TreatmentAnswers {
 
 export type AuthorisationRequest = ReturnType<typeof authorisationRequest>;
 
-/** The request for a treatment as the administrator wants it; what is unknown stays in it as null. */
+/** The request in the administrator's format. Unknown values stay null. */
 export function authorisationRequest(
   answers: TreatmentAnswers,
   { beneficiaries }: BeneficiariesV2,
@@ -98,7 +98,7 @@ const provider = (role: string, { practiceNumber, name, discipline, subDisciplin
   subDiscipline,
 });
 
-/** The procedure, if there is one, is what the treatment is for; else the diagnosis is. */
+/** The primary code is the procedure, or the diagnosis if there is no procedure. */
 function clinicalCodes({ admissionDate, ...answers }: TreatmentAnswers) {
   const entry = (code: string, schema: string | null | undefined, isPrimary: boolean | null) => ({
     code,

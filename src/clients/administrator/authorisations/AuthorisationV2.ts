@@ -14,7 +14,7 @@ class Provider extends record({
 /** The authorisation of one treatment. */
 export class AuthorisationV2 extends record({
   parNo: text,
-  /** Given with the request; the authorisation's own number may follow. */
+  /** Assigned with the request. The authorisation number may follow later. */
   callerReferenceNumber: text,
   authorisationNumber: text,
   status: text,
@@ -25,7 +25,7 @@ export class AuthorisationV2 extends record({
   pmb: flag,
   rfaCode: text,
   rfaSchema: text,
-  /** What the treatment is for, in words. */
+  /** The reason for the treatment, in words. */
   rfaDescription: text,
   providers: required(list(nested(Provider))),
   membershipNo: text,

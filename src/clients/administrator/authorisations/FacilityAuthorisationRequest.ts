@@ -9,14 +9,14 @@ onMemberChange(() => {
   last = { stay: '', id: '' };
 });
 
-/** A stay that is asked for again, since no answer came, bears the same id. */
+/** If no answer came and the member sends the same request again, it keeps its id. */
 function idOf(request: object): string {
   const stay = JSON.stringify(request);
   if (stay !== last.stay) last = { stay, id: uuid() };
   return last.id;
 }
 
-/** What the member tells of a planned hospital stay. */
+/** A planned hospital stay, as the member entered it. */
 export class FacilityAuthorisationRequest extends record({
   facilityName: text,
   /** Procedures and diagnoses, as the member typed them. */
@@ -30,11 +30,11 @@ export class FacilityAuthorisationRequest extends record({
   memberNumber: text,
   beneficiaryNumber: text,
   facilityNumber: text,
-  /** The administrator's own number of the facility. */
+  /** The administrator's own number for the facility. */
   facilityUMSId: text,
   providerUMSId: text,
 }) {
-  /** The request as the administrator wants it: a claim for something that has yet to happen. */
+  /** The request in the administrator's format: a claim for a stay in the future. */
   toClaim(memberNumber: string | null) {
     const admission = this.hospitalisationFromDate && `${this.hospitalisationFromDate}T00:00:00.000`;
     return {

@@ -57,7 +57,7 @@ class Entry extends record({ resource: required(nested(Resource)) }) {}
 
 const codingsOf = <C>(types: { coding: C[] }[]): C[] => types.flatMap(({ coding }) => coding);
 
-/** The codes that belong to one of the administrator's claim systems. */
+/** The codes of one of the administrator's claim systems. */
 const codesUnder = (system: string, types: CodedType[]): string[] =>
   codingsOf(types)
     .filter((coding) => coding.system === `${environment.adminExtensionBase}/fhir/v3/claim#${system}`)
@@ -65,7 +65,7 @@ const codesUnder = (system: string, types: CodedType[]): string[] =>
 
 const codeAndDisplay = ({ code, display }: ServiceCoding) => ({ code, display });
 
-/** One authorisation as pages tell of it. */
+/** One authorisation in the form that pages show. */
 export type MedicationAuthorisationAdaptor = ReturnType<typeof flat>;
 
 function flat({ item: items, ...resource }: Resource) {
@@ -91,14 +91,14 @@ function flat({ item: items, ...resource }: Resource) {
   };
 }
 
-/** The medicine that was authorised for one beneficiary. */
+/** The authorised medicine of one beneficiary. */
 export class MedicationAuthorisation extends record({
   resourceType: text,
   meta: required(nested(Meta)),
   type: text,
   entry: required(list(nested(Entry))),
 }) {
-  /** Without those that authorise nothing. */
+  /** Leaves out authorisations without any items. */
   flatten(): MedicationAuthorisationAdaptor[] {
     return this.entry.filter(({ resource }) => resource.item.length > 0).map(({ resource }) => flat(resource));
   }

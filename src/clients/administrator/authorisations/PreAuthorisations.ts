@@ -25,7 +25,7 @@ class Resource extends record({
 
 class Entry extends record({ resource: required(nested(Resource)) }) {}
 
-/** The hospital stays that were authorised for one beneficiary. */
+/** The authorised hospital stays of one beneficiary. */
 export class PreAuthorisations extends record({
   resourceType: text,
   meta: nested(Meta),
@@ -33,9 +33,9 @@ export class PreAuthorisations extends record({
   entry: required(list(nested(Entry))),
 }) {}
 
-/** One line of their list. */
+/** One row of the list. */
 export interface Authorisation {
-  /** The patient's. */
+  /** The patient's name. */
   name: string | null;
   number: string | null;
   status: string | null;

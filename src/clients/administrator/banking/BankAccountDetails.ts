@@ -2,19 +2,19 @@ import { localTime } from '../../../core/dates';
 import { moment, record, text } from '../../../core/records';
 import { type MemberBankAccount, memberBankAccount } from './MemberBankAccount';
 
-/** The account from which the savings wallet is filled. */
+/** The account that pays into the savings vault. */
 export class BankAccountDetails extends record({
   memberNumber: text,
-  /** When it was added; the debit order starts there. */
+  /** When it was added. The debit order starts then. */
   fromDate: moment,
   accountNumber: text,
-  /** The code of its kind, such as "SAVINGS". */
+  /** A code, such as "SAVINGS". */
   accountType: text,
   accountUsageDescription: text,
   /** The account holder. */
   name: text,
   branchCode: text,
-  /** Stands for the bank's code, too. */
+  /** Also sent as the bank's code. */
   bankName: text,
   bankDisplayName: text,
 }) {
@@ -39,7 +39,7 @@ export class BankAccountDetails extends record({
   }
 }
 
-/** A new account as the member types it. */
+/** A new account as the member entered it. */
 export class BankAcc extends record({
   bankName: text,
   accountHolderName: text,

@@ -22,7 +22,7 @@ class Extension extends record({ url: text, valueCodeableConcept: nested(ValueCo
 
 class OwnerIdentifier extends record({ system: text, value: text }) {}
 
-/** The bank; its branch stands in the extension. */
+/** The bank. Its branch is in the extension. */
 class Owner extends record({
   extension: list(nested(Extension)),
   identifier: nested(OwnerIdentifier),
@@ -51,17 +51,17 @@ export class Entry extends record({ resource: nested(Resource) }) {
     return this.typeIn('usagetypes')?.display ?? null;
   }
 
-  /** Whether the savings vault is filled from it already. */
+  /** Whether the account already pays into the savings vault. */
   get fillsVault(): boolean {
     return this.isFor('V');
   }
 
-  /** Whether it serves for this use, by its code. */
+  /** Whether the account has this use, given as a code. */
   isFor(usage: string | null): boolean {
     return this.typeIn('usagetypes')?.code === usage;
   }
 
-  /** The same account, for one more use. */
+  /** The same account, to add it for another use. */
   toBankAcc(): BankAcc {
     const { name, owner, accountNumber } = this.resource ?? {};
     return new BankAcc({

@@ -2,7 +2,7 @@ import { localTime } from '../../../core/dates';
 import { environment } from '../../../core/platform/environment';
 import { uuid, withoutBlanks } from '../../../core/utils';
 
-/** All that is told of a new bank account. */
+/** The details of a new bank account. */
 export interface MemberBankAccountArgs {
   memberNumber: string | null;
   accountNumber: string | null;
@@ -24,7 +24,7 @@ export interface MemberBankAccountArgs {
 
 export type MemberBankAccount = ReturnType<typeof memberBankAccount>;
 
-/** A new bank account as the administrator wants it; what is unknown stays in it as null. */
+/** A new bank account in the administrator's format. Unknown values stay null. */
 export function memberBankAccount(
   args: MemberBankAccountArgs,
   { branchesOf = args.bankCode, shownBank = args.bankName } = {},

@@ -9,7 +9,7 @@ export class BenefitsV2 extends record({
   plan: oneOf('PL240'),
   benefit: text,
   category: text,
-  /** Whose benefit it is: the family's, or the beneficiary's own. */
+  /** Whether it is the family's benefit or the beneficiary's own. */
   unitDetail: text,
   unit: text,
   allowedMoney: required(nested(EdMoney)),

@@ -20,19 +20,19 @@ const balance = plain({
 /** A limit, and what is left of it. */
 export interface Benefit {
   name: string | null;
-  /** As the scheme calls it; null where it doesn't. */
+  /** The scheme's name for the benefit, or null if it has none. */
   displayName: string | null;
   details: string;
   unit: string | null;
   allowedMoney: number;
   usedMoney: number;
-  /** With two decimals, and below zero when more was used than allowed. */
+  /** With two decimals. Negative when more was used than allowed. */
   balance: string;
-  /** Whose it is, such as "Naledi Mokwena (00)"; null for the family's. */
+  /** The beneficiary, such as "Naledi Mokwena (00)". Null for a limit of the family. */
   dependent: string | null;
 }
 
-/** Limits below one rand are none. */
+/** A limit below one rand means that there is no such benefit. */
 const isReal = ({ allowedMoney }: Benefit): boolean => allowedMoney >= 1;
 
 class BenefitLimits extends record({
@@ -42,7 +42,7 @@ class BenefitLimits extends record({
   status: text,
   insurance: required(list(plain({ benefitBalance: list(balance) }))),
 }) {
-  /** In the scheme's words. Benefits of which the administrator doesn't say how much was used are left out. */
+  /** With the scheme's names. Leaves out benefits whose used amount is unknown. */
   protected benefits(classification: Classification): Benefit[] {
     return this.insurance.flatMap(({ benefitBalance }) => {
       const { name = null, unit: owner, financial } = benefitBalance?.[0] ?? {};
@@ -64,9 +64,9 @@ class BenefitLimits extends record({
   }
 }
 
-/** What the whole family may use in a year. */
+/** The limits that the whole family shares in a year. */
 export class FamilyBenefits extends BenefitLimits {
-  /** The benefits on which the family has drawn; all of them while it has drawn on none. */
+  /** The benefits that the family has used, or all of them if it has used none. */
   groupedBenefits(classification: Classification): Benefit[] {
     const all = this.benefits(classification);
     const drawnOn = all.filter(({ usedMoney }) => usedMoney > 0);
@@ -77,12 +77,12 @@ export class FamilyBenefits extends BenefitLimits {
   }
 }
 
-/** "Naledi Mokwena (00)" is "00". */
+/** "Naledi Mokwena (00)" becomes "00". */
 const numberIn = (dependent: string): string => dependent.trim().split(' ').at(-1)?.replace(/[()]/g, '') ?? '';
 
-/** What each beneficiary may use in a year. */
+/** The limits of each beneficiary in a year. */
 export class DependentBenefits extends BenefitLimits {
-  /** By beneficiary number. A benefit for which the scheme has no name shows only while there is no other. */
+  /** By beneficiary number. Benefits without a name from the scheme are shown only if none has one. */
   groupedBenefits(classification: Classification): Map<string, Benefit[]> {
     const all = this.benefits(classification).filter((benefit) => benefit.dependent !== null && isReal(benefit));
     const named = all.filter(({ displayName }) => displayName);

@@ -36,7 +36,7 @@ export type Adjudication = NonNullable<ValueOf<typeof adjudication>>;
 export type Item = NonNullable<ValueOf<typeof item>>;
 export type Resource = NonNullable<ValueOf<typeof resource>>;
 
-/** The claims of a period as the administrator sends them; `ClaimsAdaptor` has them as members know them. */
+/** The claims of a period in the administrator's format. `ClaimsAdaptor` turns them into what pages show. */
 export class Claims extends record({
   resourceType: text,
   meta,

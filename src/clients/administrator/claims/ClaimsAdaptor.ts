@@ -1,7 +1,7 @@
 import { needed } from '../../../core/records';
 import type { Adjudication, Claims, Coding, Item, Resource } from './Claims';
 
-/** One line of a claim. Amounts are as they came. */
+/** One line of a claim. Amounts stay as they came. */
 interface ClaimItem {
   lineItemName: string | null;
   lineItemCode: string | null;
@@ -9,10 +9,10 @@ interface ClaimItem {
   treatmentDate: string | null;
   description: string | null;
   status: string | null;
-  /** What the line was paid from. */
+  /** The benefits that paid for the line. */
   benefits: readonly (string | null)[];
   amountClaimed: unknown;
-  /** What the scheme pays for such a line. */
+  /** The scheme's price for such a line. */
   tariff: unknown;
   vendorAmount: unknown;
   memberAmount: unknown;
@@ -27,14 +27,14 @@ export interface Claim {
   items: ClaimItem[];
 }
 
-/** Whose claims, and between which days; without days the last twelve weeks. */
+/** Without days it means the last twelve weeks. */
 export interface ClaimsPeriod {
   memberNumber: string | null;
   dateFrom?: string;
   dateTo?: string;
 }
 
-/** The administrator names the kind of a thing within an address. */
+/** The kind of a value is a part of its URL. */
 const says = (address: string | null | undefined, what: string): boolean => needed(address, 'url').includes(what);
 
 const firstOf = (codings: readonly Coding[] | null | undefined): Coding | undefined =>
@@ -43,7 +43,7 @@ const firstOf = (codings: readonly Coding[] | null | undefined): Coding | undefi
 const statusOf = ({ reason }: Adjudication): string | null =>
   reason?.coding?.find(({ system }) => says(system, 'claim#status'))?.code ?? null;
 
-/** What the scheme decided about one item. */
+/** The scheme's decision about one item. */
 function decisionOn(adjudications: readonly Adjudication[]) {
   let description: string | null = null;
   let status: string | null = null;
@@ -58,7 +58,7 @@ function decisionOn(adjudications: readonly Adjudication[]) {
       benefits.push(category?.text ?? null);
     } else if (coding?.system?.includes('claim#amounts')) {
       description = reason?.text ?? description;
-      // What a benefit says of the status counts for more.
+      // The status of a benefit takes precedence.
       status ??= statusOf(adjudication);
       amounts.set(coding.code, amount?.value);
     }
@@ -79,7 +79,7 @@ const nothing: ClaimItem = {
   memberAmount: null,
 };
 
-/** The line with one more item: what the item tells takes the place of what the line said. */
+/** Adds an item to a line. The item's values replace those of the line. */
 function claimItem(line: ClaimItem, { extension, adjudication }: Item): ClaimItem {
   const extensionOf = (what: string) => extension?.find(({ url }) => says(url, what));
   const charged = firstOf(extensionOf('claim#chargeable-code')?.valueCodeableConcept?.coding);
@@ -98,7 +98,10 @@ function claimItem(line: ClaimItem, { extension, adjudication }: Item): ClaimIte
   };
 }
 
-/** An item with extensions, even with an empty list of them, begins a line; those without belong to the line before. */
+/**
+ * An item with extensions starts a new line, even if their list is empty. An item without them belongs to the line
+ * before.
+ */
 function linesOf(items: readonly Item[]): ClaimItem[] {
   const lines: ClaimItem[] = [];
   for (const item of items) {
@@ -116,7 +119,7 @@ const claimOf = ({ identifier, patient, requestProvider, item }: Resource): Clai
   items: linesOf(item),
 });
 
-/** The claims of a period, and how to ask for those before it. */
+/** The claims of a period, and what it takes to fetch those before it. */
 export class ClaimsAdaptor {
   readonly claims: readonly Claim[];
 

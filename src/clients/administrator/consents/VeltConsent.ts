@@ -7,7 +7,7 @@ class Item extends record({
   code: list(plain({ system: text, code: text, display: text })),
   type: text,
 }) {
-  /** The number under which the answer goes out. */
+  /** The question's number, which is sent with the answer. */
   get sequence(): string | null {
     return this.code?.[0]?.code ?? null;
   }
@@ -17,7 +17,7 @@ class Item extends record({
   }
 }
 
-/** A policy to which members consent by answering its questions. */
+/** A policy that members accept or refuse by answering its questions. */
 export class Policy extends record({
   resourceType: text,
   meta,

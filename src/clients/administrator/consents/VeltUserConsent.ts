@@ -1,9 +1,9 @@
 import { list, moment, plain, record, required, text, type ValueOf } from '../../../core/records';
 
-/** The administrator's words for what became of a consent, and for the answer to a question. */
+/** The administrator's values for the state of a consent, and for the answer to a question. */
 export const VeltConsentStates = {
   active: 'active',
-  /** Given once, and no longer in force. */
+  /** Given once, but no longer valid. */
   inactive: 'inactive',
   rejected: 'rejected',
   permit: 'permit',
@@ -24,20 +24,20 @@ const consent = plain({
   consentingParty: list(plain({ identifier })),
   /** The policy's name. */
   policyRule: text,
-  /** Since when the answer stands. */
+  /** Since when the answer is valid. */
   period: plain({ start: moment }),
 });
 
 export type Consent = NonNullable<ValueOf<typeof consent>>;
 
-/** What one beneficiary has answered to the scheme's policies. */
+/** One beneficiary's answers to the scheme's policies. */
 export class VeltUserConsent extends record({
   resourceType: text,
   meta,
   type: text,
   entry: required(list(plain({ resource: consent }))),
 }) {
-  /** By policy; of several answers the last one counts. */
+  /** By policy. If there are several answers, the last one counts. */
   getConsents(status: Status): Map<string, Consent> {
     const consents = this.entry.flatMap(({ resource }) => resource ?? []);
     return new Map(
@@ -46,14 +46,14 @@ export class VeltUserConsent extends record({
   }
 
   /**
-   * Whether the member was never asked about a policy: each record is about another one. Whoever has refused is not
-   * asked again, and a record that doesn't say what it is about may be her refusal.
+   * Whether the member was never asked about a policy, so that no record is about it. A member who has refused isn't
+   * asked again, and a record without a policy may be her refusal.
    */
   isUnasked(policy: string): boolean {
     return this.entry.every(({ resource }) => resource?.policyRule && resource.policyRule !== policy);
   }
 
-  /** Null while there is no answer. A consent that stands counts for more than one that was taken back or refused. */
+  /** Null without an answer. A valid consent takes precedence over one that was withdrawn or refused. */
   getUserConsent(policy: string): Status | null {
     const statuses: Status[] = ['active', 'inactive', 'rejected'];
     return statuses.find((status) => this.getConsents(status).has(policy)) ?? null;

@@ -5,7 +5,7 @@ class Question extends record({ questionCode: text, questionDisplayName: text })
 
 class Condition extends record({ conditionCode: text, conditionDisplay: text }) {}
 
-/** What a new dependant is treated for, and the questions that brought it up. */
+/** What a new dependant is treated for, and the questions that revealed it. */
 export class ConditionsDetails extends record({
   questions: required(list(nested(Question))),
   patientDisplayName: text,

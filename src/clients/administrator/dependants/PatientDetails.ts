@@ -2,13 +2,13 @@ import { environment } from '../../../core/platform/environment';
 import { type KeyMap, own, record, text } from '../../../core/records';
 import { adminTerm, dependantMapping } from './codes';
 
-/** The code of a chosen label; null for a label that has none. */
+/** The code of a chosen label, or null if it has none. */
 const codeOf = (list: keyof typeof dependantMapping, label: string | null): unknown =>
   own(dependantMapping[list], label ?? '') ?? null;
 
 const coding = (system: string, code: unknown, display: string | null) => ({ system, code, display });
 
-/** A new dependant. Choices are kept as the labels that the member saw. */
+/** A new dependant. Choices are stored as the labels that the member saw. */
 export class PatientDetails extends record({
   /** The title. */
   mrMsDr: text,

@@ -1,6 +1,6 @@
 import { type KeyMap, record, text } from '../../../core/records';
 
-/** The medical aid that a new dependant comes from. */
+/** A new dependant's previous medical aid. */
 export class PreviousCoverDetails extends record({
   previousCoverStartDate: text,
   previousCoverEndDate: text,

@@ -1,9 +1,9 @@
 import { environment } from '../../../core/platform/environment';
 
-/** The administrator's name for one of its own terms about members. */
+/** The full name of one of the administrator's own terms. */
 export const adminTerm = (name: string): string => `${environment.adminExtensionBase}/fhir/v3/admin#${name}`;
 
-/** The administrator's codes for what members choose, in the order of the choices. */
+/** The administrator's codes for the member's choices, in the order in which they are shown. */
 export const dependantMapping = {
   raceMap: { Black: 'B', Coloured: 'C', Asian: 'A', White: 'W', Unknown: 'U' },
   genderMap: { Female: 'female', Male: 'male' },
@@ -42,7 +42,7 @@ export const dependantMapping = {
   beneficiaryTypeMap: { 'Adult Dependant': 'ADEP', 'Child Dependant': 'CDEP' },
 } as const;
 
-/** Why somebody leaves a membership, in the order of the choices. */
+/** The reasons for leaving a membership, in the order in which they are shown. */
 export const terminationReasonMap = {
   'Due to divorce': 'LEFT',
   'Dependant passed away': 'DEC',

@@ -3,7 +3,7 @@ import { Provider } from '../../virtual-care/bookings/Provider';
 
 class ProviderNetwork extends record({ network: text, dispensing: text, dsp: text }) {}
 
-/** A practice as the administrator's map knows it. */
+/** A practice on the administrator's map. */
 export class VeltProvider extends record({
   practiceNo: text,
   practiceName: text,
@@ -30,7 +30,7 @@ export class VeltProvider extends record({
   longitude: text,
   contactNumber: text,
   emailAddress: text,
-  /** From the place that was asked about. */
+  /** From the place of the search. */
   distanceAsTheCrowFlies: real,
   providerNetworks: list(nested(ProviderNetwork)),
 }) {

@@ -7,7 +7,7 @@ class Identifier extends record({ system: text, value: text }) {}
 
 class Name extends record({ text }) {}
 
-/** A hospital's name comes as a text, a doctor's as the first of a list. */
+/** A hospital's name is a text; a doctor's is the first of a list. */
 const name: Kind<string | null> = {
   read: (value, where) =>
     Array.isArray(value) ? (list(nested(Name)).read(value, where)?.[0]?.text ?? null) : text.read(value, where),
@@ -37,7 +37,7 @@ class Resource extends record({
 
 class Entry extends record({ resource: required(nested(Resource)) }) {}
 
-/** The doctors of a name. */
+/** Doctors that were found by name. */
 export class AdmittingProvider extends record({
   resourceType: text,
   meta: required(nested(Meta)),
@@ -45,5 +45,5 @@ export class AdmittingProvider extends record({
   entry: required(list(nested(Entry))),
 }) {}
 
-/** The hospitals of a name. */
+/** Hospitals that were found by name. */
 export class AdmittingFacility extends AdmittingProvider {}

@@ -1,6 +1,6 @@
 import { record, text } from '../../../core/records';
 
-/** A practice that may treat the member. */
+/** A practice that can treat the member. */
 export class TreatingProvider extends record({
   name: text,
   practiceNumber: text,
@@ -9,5 +9,5 @@ export class TreatingProvider extends record({
   profileCategory: text,
 }) {}
 
-/** A place where the member may be treated. */
+/** A facility where the member can be treated. */
 export class TreatingFacility extends TreatingProvider {}

@@ -12,7 +12,7 @@ class Resource extends record({
   active: required(flag),
   name: list(nested(Name)),
 }) {
-  /** The first given name, which may be two words, and the family name. */
+  /** The first given name, which may have two words, and the surname. */
   get shortName(): string {
     const { given, family } = this.name?.[0] ?? {};
     return `${given?.[0] ?? ''} ${family ?? ''}`.trim();
@@ -28,7 +28,7 @@ export class Beneficiaries extends record({
   type: text,
   entry: required(list(nested(Entry))),
 }) {
-  /** Everybody by beneficiary number, the principal member first. The bundle itself stays in this order. */
+  /** Sorted by beneficiary number, the principal member first. This sorts `entry` itself. */
   getList(): Entry[] {
     const number = ({ resource }: Entry): number => Number(resource.id);
     return this.entry.sort((one, other) => number(one) - number(other));

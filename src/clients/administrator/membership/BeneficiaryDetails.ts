@@ -36,7 +36,7 @@ class Contact extends record({ relationship: list(nested(MaritalStatus)) }) {}
 
 type IdentifierType = 'MembershipNumber' | 'BeneficiaryNumber' | 'IDNumber';
 
-/** What the administrator holds about one beneficiary: the principal member or a dependant. */
+/** The administrator's record of one beneficiary: the principal member or a dependant. */
 export class BeneficiaryDetails extends record({
   resourceType: text,
   id: text,
@@ -82,7 +82,7 @@ export class BeneficiaryDetails extends record({
     return this.telecom?.find(({ system }) => system === 'email')?.value ?? null;
   }
 
-  /** The person's title; where none is recorded, the usual one. */
+  /** The person's title, or the usual one if none is recorded. */
   getPrefix(): string {
     const prefixes = this.name?.find(({ prefix }) => prefix)?.prefix;
     if (prefixes) return prefixes[0] ?? '';

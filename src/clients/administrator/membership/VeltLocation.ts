@@ -14,5 +14,5 @@ export class TownInfo extends record({
 
 class Town extends record({ townInfo: named('TownInfo', nested(TownInfo)) }) {}
 
-/** The towns that a typed suburb may mean. */
+/** The towns that match a typed suburb. */
 export class VeltLocation extends record({ towns: required(list(nested(Town))) }) {}

@@ -2,7 +2,7 @@ import { localTime } from '../../../core/dates';
 import { flag, type KeyMap, record, text, type Values } from '../../../core/records';
 import type { BeneficiaryDetails } from './BeneficiaryDetails';
 
-/** In the order in which the profile editor's form holds them. */
+/** In the same order as in the form of the profile editor. */
 const fields = {
   membershipNumber: text,
   beneficiaryNumber: text,
@@ -51,7 +51,7 @@ function contactsOf(details: BeneficiaryDetails): Contacts {
   };
 }
 
-/** The start of every change to a member's record. The administrator finds the record by the member number. */
+/** The common part of every change to a member's record. The administrator finds the record by the member number. */
 function patient(beneficiaryNumber: string | null, membershipNumber: string | null): KeyMap {
   return {
     resourceType: 'Patient',
@@ -79,9 +79,9 @@ const addressUpdate =
     address: [{ use: 'home', type, line: [addressLine1], district: townCode, postalCode }],
   });
 
-/** A beneficiary's contact details and addresses as one flat record, for showing and editing. */
+/** A beneficiary's contact details and addresses as one flat record, to show and edit. */
 export class VeltMemberDetails extends record(fields) {
-  /** What the administrator holds goes before the given values. */
+  /** The administrator's values replace the given ones. */
   constructor({ beneficiaryDetails, ...values }: Contacts & { beneficiaryDetails?: BeneficiaryDetails } = {}) {
     super(beneficiaryDetails ? { ...values, ...contactsOf(beneficiaryDetails) } : values);
   }

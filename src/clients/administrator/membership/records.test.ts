@@ -38,14 +38,14 @@ test.each([[{ active: 'true' }], [{ birthDate: 'yesterday' }], [{ identifier: {}
 test.each([
   ['the recorded one', { name: [{}, { prefix: ['Dr'] }] }, 'Dr'],
   ['of a married woman', {}, 'Mrs'],
-  ['of a woman of whom nothing more is known', { maritalStatus: null }, 'Miss'],
+  ['of a woman whose marital status is unknown', { maritalStatus: null }, 'Miss'],
   ['of a man', { gender: 'male' }, 'Mr'],
-  ['of anybody else', { gender: null }, ''],
+  ['of a person whose gender is unknown', { gender: null }, ''],
 ])('title: %s', (_, change, title) => {
   expect(BeneficiaryDetails.fromMap({ ...naledi, ...change }).getPrefix()).toBe(title);
 });
 
-test('the flat record takes what the administrator holds and keeps the given town codes', () => {
+test("the flat record has the administrator's values and keeps the given town codes", () => {
   const beneficiaryDetails = BeneficiaryDetails.fromMap(naledi);
   const details = new VeltMemberDetails({ beneficiaryDetails, homePostalTownCode: '77', homeEmail: 'old' });
   expect(details).toMatchObject({
@@ -76,14 +76,14 @@ test('an address update names the member, the town and the local time', () => {
   jest.useRealTimers();
 });
 
-test('the family is listed by number, and stays in that order', () => {
+test('the family is sorted by beneficiary number, and stays in that order', () => {
   const entry = ['10', '00', '09'].map((id) => ({ resource: { id, active: true } }));
   const family = Beneficiaries.fromMap({ entry });
   expect(family.getList().map(({ resource }) => resource.id)).toEqual(['00', '09', '10']);
   expect(family.entry[0]?.resource.id).toBe('00');
 });
 
-test('missing contacts of the product back end read as empty ones, a missing group is refused', () => {
+test('missing contacts read as empty, but a missing group is refused', () => {
   const themba = { BeneficiaryNumber: '01', contacts: {}, address: {}, name: { official: {} } };
   const read = (person: object) => BeneficiariesV2.fromMap({ beneficiaries: [person] }).beneficiaries[0];
   expect(read(themba)).toMatchObject({

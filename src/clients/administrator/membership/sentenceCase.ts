@@ -3,11 +3,11 @@ import { toSentenceCase } from '../../../core/utils';
 
 const cased = (words: string | null): string | null => (words === null ? null : toSentenceCase(words));
 
-/** A name. The administrator sends it in capitals. */
+/** The administrator sends names in capitals. */
 export const sentenceCase: Kind<string | null> = {
   read: (value, where) => cased(text.read(value, where)),
   write: cased,
 };
 
-/** Kept as it came; only what goes out is in sentence case. */
+/** Kept as it came, and converted only when it is sent. */
 export const writtenInSentenceCase: Kind<string | null> = { ...text, write: cased };

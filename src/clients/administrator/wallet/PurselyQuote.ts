@@ -37,7 +37,7 @@ interface Installment {
   amount: number;
 }
 
-/** The quote as pages show it. One that cannot be read whole ends early, and has no `instalments`. */
+/** The quote in the form that pages show. If a part can't be read, `instalments` stays empty. */
 export class PurselyQuoteAdaptor {
   startDate: string | null = null;
   endDate: string | null = null;

@@ -36,24 +36,24 @@ class BenefitBalance extends record({
 
 class Insurance extends record({ benefitBalance: list(nested(BenefitBalance)) }) {}
 
-/** How a member's savings vault stands. */
+/** The state of a member's savings vault. */
 export class PurselyStatus extends record({
   resourceType: text,
   meta: nested(Meta),
   identifier: list(nested(Identifier)),
   status: text,
-  /** A reply without it does not say that the vault is empty. */
+  /** Required: a reply without it doesn't mean that the vault is empty. */
   insurance: required(list(nested(Insurance))),
 }) {}
 
-/** Vault and wallet as pages show them. A member without a vault has nothing in it. */
+/** Vault and wallet in the form that pages show. A member without a vault has 0 in it. */
 export class PurselyStatusAdaptor {
-  /** By the clock that nobody can set. */
+  /** Not `Date.now()`: the member can change the phone's clock. */
   readonly readAt = performance.now();
   readonly totalVault: number = 0;
   readonly availableVault: number = 0;
   readonly nextInstalment: number | null = 0;
-  /** The member's "Wallet" benefit. Null where nobody knows. */
+  /** The balance of the member's "Wallet" benefit, or null if it is unknown. */
   readonly walletBalance: number | null;
 
   constructor({ purselyStatus, savings = null }: { purselyStatus: PurselyStatus; savings?: number | null }) {

@@ -1,7 +1,7 @@
 import { type Kind, list, nested, or, record, required, text } from '../../../core/records';
 import { orNothing } from '../kinds';
 
-/** What the record holds of a member. Dates stay the texts that came. */
+/** Entries of the member's health record. Dates stay texts, as they came. */
 
 export class AdmissionProcedure extends record({
   id: or(text, 'No ID'),
@@ -17,7 +17,7 @@ export class AdmissionProcedure extends record({
 
 export class Procedure extends record({ date: text, type: text, diagnosis: text, icd10Code: text }) {}
 
-/** A consultation, with all that was done in it. */
+/** A consultation, with everything that was done in it. */
 export class ProcedureCollection extends record({
   id: text,
   name: text,
@@ -56,7 +56,7 @@ export const NOT_CAPTURED = 'Not Captured';
 const measured = or(text, NOT_CAPTURED);
 const unit = or(text, '');
 
-/** The upper number with the slash that parts it from the lower one. */
+/** The upper value, with the slash before the lower one. */
 const systolic: Kind<string> = {
   ...measured,
   read: (value, where) => {
@@ -65,7 +65,7 @@ const systolic: Kind<string> = {
   },
 };
 
-/** What one health screening has measured. */
+/** The measurements of one health screening. */
 export class PhysicalScreeningDocument extends record({
   consultationId: text,
   source: measured,

@@ -4,7 +4,7 @@ import { orNothing } from '../kinds';
 
 class EntryPoint extends record({ point: orNothing(text), date: text }) {}
 
-/** Where nothing was measured, one point of "0" is sent: an empty list is no answer. */
+/** If nothing was measured, the record sends one point of "0". An empty list isn't an answer. */
 class GraphData extends record({
   dateType: required(oneOf(...graphRanges)),
   totalDataPoints: whole,
@@ -13,5 +13,5 @@ class GraphData extends record({
 
 class Measurement extends record({ name: text, unit: text, data: required(nested(GraphData)) }) {}
 
-/** One clinical value over a time. */
+/** One clinical value over time. */
 export class Indication extends record({ lastUpdated: text, source: text, data: required(nested(Measurement)) }) {}

@@ -12,7 +12,7 @@ import { orNothing } from '../kinds';
 import { SummaryIndication } from './SummaryIndication';
 import { WearableCollectionMeasurements, type WearableModel, wearableModel } from './WearableModel';
 
-/** How each source of the record answered: "ok", or what went wrong. */
+/** How each source of the record answered: "ok", or an error. */
 class SummaryStatus extends record({
   healthscore: text,
   wearable: text,
@@ -33,7 +33,7 @@ interface Device extends WearableModel {
   lastUpdated: string | null;
 }
 
-/** Null is no device, or one that has measured nothing yet. */
+/** Null without a device, or while it hasn't measured anything. */
 const device: Kind<Device | null> = {
   read: (value, where) => {
     const point = WearableCollectionMeasurements.fromMap(value, where);
@@ -43,7 +43,7 @@ const device: Kind<Device | null> = {
   write: (value) => value,
 };
 
-/** Of each kind the newest entries. What there is none of is null. */
+/** The newest entries of each kind. Null means that there are none. */
 class SummaryReply extends record({
   status: required(nested(SummaryStatus)),
   currentHealthScore: orNothing(whole),
@@ -60,13 +60,16 @@ class SummaryReply extends record({
   physicalScreenings: orNothing(nested(PhysicalScreeningDocument)),
 }) {}
 
-/** What a source of the record has told. "none" is nothing; one that was "not read" may have something. */
+/**
+ * One part of the record. "none" means that it is empty; "not read" means that its source failed, so it may have
+ * entries.
+ */
 export type Part<T> = T | 'none' | 'not read';
 
 const partOf = <T>(told: T | null, status: string | null): Part<T> =>
   told ?? (!status || status === 'ok' ? 'none' : 'not read');
 
-/** The member's health at a glance. */
+/** An overview of the member's health. */
 export type Summary = ReturnType<typeof readSummary>;
 
 export function readSummary(json: string) {

@@ -2,7 +2,7 @@ import { numberIn } from '../../../core/HealthValue';
 import { type Kind, named, record, refuse, required, text } from '../../../core/records';
 import { withoutZero } from '../kinds';
 
-/** "NaN" is what could not be measured. Whatever else is no number spoils the reply. */
+/** "NaN" means that it couldn't be measured. With any other text that isn't a number, the whole reply is unreadable. */
 const result: Kind<string | null> = {
   ...text,
   read: (value, where) => {
@@ -15,12 +15,12 @@ const result: Kind<string | null> = {
   },
 };
 
-/** A clinical value, such as the blood pressure, as it was last measured. */
+/** The latest measurement of a clinical value, such as the blood pressure. */
 export class SummaryIndication extends record({
   name: required(text),
   point: named('result', result),
   unit: text,
   source: text,
-  /** The back end's own words for how good the value is. */
+  /** The back end's own rating of the value. */
   severity: text,
 }) {}

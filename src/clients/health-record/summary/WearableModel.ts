@@ -2,7 +2,7 @@ import { type HealthValue, numberIn } from '../../../core/HealthValue';
 import { type Kind, list, moment, nested, record, refuse, text } from '../../../core/records';
 import { orNothing } from '../kinds';
 
-/** What the record calls each measurement, and where the model holds it. */
+/** The record's name for each measurement, and its key in the model. */
 const places = {
   HeartRate: 'wearableHeartRateDataModel',
   Steps: 'wearableStepsDataModel',
@@ -15,21 +15,21 @@ const places = {
 
 type Place = (typeof places)[keyof typeof places];
 
-/** Nobody who lives has a 0 of these: it is how a device says that it measured nothing. */
+/** A living person never has 0 here. Devices send it when they measured nothing. */
 const neverZero: readonly Place[] = [places.HeartRate, places.v02Max];
 
-/** One kind of measurement over a time. */
+/** One kind of measurement over time. */
 export interface WearableDataModel {
   unit: string | null;
   points: HealthValue[];
 }
 
-/** What a fitness device has measured. A kind that it never measured is missing. */
+/** The measurements of a fitness device. A kind that it never measured is missing. */
 export interface WearableModel extends Partial<Record<Place, WearableDataModel>> {
   deviceName: string | null;
 }
 
-/** "Heart Rate" is the same as "HeartRate". A name that the app does not know may stand for anything. */
+/** "Heart Rate" is the same as "HeartRate". An unknown name makes the reply unreadable. */
 const place: Kind<Place> = {
   read: (value, where) => {
     const name = text.read(value, where)?.replaceAll(' ', '') ?? '';
@@ -51,7 +51,7 @@ interface Group {
   point: WearableCollectionMeasurements | null;
 }
 
-/** Sorts what was measured together by what was measured. */
+/** Groups the measurements by kind instead of by date. */
 export function wearableModel(groups: readonly Group[]): WearableModel {
   const model: WearableModel = { deviceName: groups[0]?.point?.name ?? null };
   for (const { date, point } of groups) {

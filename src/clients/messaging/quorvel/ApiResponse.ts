@@ -1,6 +1,6 @@
 import { list, named, nested, record, required, text } from '../../../core/records';
 
-/** A name with its value: a department's code and name, or a message that waits for the member. */
+/** A name and its value: a department's code and name, or a message that waits for the member. */
 export class Entry extends record({ name: named('Name', text), value: named('Value', text) }) {}
 
 class Entries extends record({ Entry: list(nested(Entry)) }) {}
@@ -92,30 +92,30 @@ class ServiceResponse extends record({
 
 const SUCCESS = '"success":"true"';
 
-/** A reply of the messaging gateway. It writes every value as a text. */
+/** A reply of the messaging gateway. All its values are texts. */
 export class ApiResponse extends record({ ServiceResponse: required(nested(ServiceResponse)) }) {
   get response(): QuorvelResponse | null {
     return this.ServiceResponse.Responses?.Response ?? null;
   }
 
-  /** What the gateway lists; null when it lists nothing at all. */
+  /** Null when the reply has no list. */
   get entries(): Entry[] | null {
     return this.response?.InfoList?.Info?.Entries?.Entry ?? null;
   }
 
-  /** The gateway's and the request's own word for success. */
+  /** The success flags of the gateway and of the request. */
   get flags(): (string | null)[] {
     return [this.ServiceResponse.Success, this.response?.Result?.Success ?? null];
   }
 
-  /** The conversation that a message or file went to; the last one named holds. */
+  /** The conversation that a message or file went to. If several are named, the last one counts. */
   get chatId(): string | null {
     const { IM, FileUpload } = this.response ?? {};
     const about = (IM ?? FileUpload)?.MetaData?.Entries.Entry ?? [];
     return about.findLast(({ name }) => name === 'ChatID')?.value ?? null;
   }
 
-  /** A success has two such flags, wherever they stand: a third one makes it a failure. */
+  /** A success has exactly two of these flags, anywhere in the reply. A third one means failure. */
   isSuccessful(): boolean {
     return this.toJson().toLowerCase().split(SUCCESS).length === 3;
   }

@@ -2,13 +2,13 @@ import { flag, named, or, record, text, whole } from '../../../core/records';
 
 const PORT = 5005;
 
-/** One message on the chat bot's socket, in either direction. */
+/** One message on the chat's web socket, in either direction. */
 export class RorezuData extends record({
   botId: named('BotId', text),
   templateId: named('TemplateId', text),
   subscriptionId: named('SubscriptionId', text),
   subscription: named('Subscription', text),
-  /** What kind of message it is. */
+  /** The kind of message. */
   action: named('Action', text),
   conversationId: named('ConversationId', text),
   port: named('Port', or(whole, PORT)),
@@ -17,9 +17,9 @@ export class RorezuData extends record({
   channel: named('Channel', text),
   displayName: named('DisplayName', text),
   option: named('Option', text),
-  /** What the member says. */
+  /** The member's text. */
   question: named('Question', text),
-  /** What the member is told. */
+  /** The text for the member. */
   message: named('Message', text),
   supportType: named('SupportType', text),
   isDev: flag,

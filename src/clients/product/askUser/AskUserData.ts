@@ -1,14 +1,14 @@
 import { flag, type Kind, list, nested, record, required, text } from '../../../core/records';
 
-/** Learned from the task's own address, never from the list. */
+/** Comes only from the task's own address, never from the list. */
 const status: Kind<string | null> = { read: () => null, write: (value) => value };
 
-/** Something that the back end asks the member to do. */
+/** A task that the back end gives to the member. */
 export class AskUserItem extends record({
   title: text,
   description: text,
   status,
-  /** Where to ask whether it is done. */
+  /** The address that returns the task's status. */
   statusUrl: text,
   required: required(flag),
   /** What a tap opens. */

@@ -10,7 +10,7 @@ class Medication extends record({
   unit: text,
   status: text,
   startDate: required(day),
-  /** How much each month, from January on. */
+  /** The quantity for each month, from January on. */
   directions: required(list(whole)),
 }) {}
 
@@ -22,12 +22,12 @@ export class MedicationAuthorization extends record({
   provider: required(nested(Provider)),
   diagnosis: required(nested(Diagnosis)),
   isCondition: flag,
-  /** Whether the law makes every scheme pay for it. */
+  /** Whether every scheme must pay for it by law. */
   isPMB: flag,
   medication: required(list(nested(Medication))),
 }) {}
 
-/** The chronic medicine that was authorised for one beneficiary. */
+/** The authorised chronic medicine. */
 export class ChronicAuthorisation extends record({
   medicationAuthorizations: required(list(nested(MedicationAuthorization))),
   timestamp: whole,

@@ -9,5 +9,4 @@ export class Banks extends record({ banks: choices, timestamp: whole }) {}
 
 export class BankBranches extends record({ branches: choices, timestamp: whole }) {}
 
-/** The kinds of account. */
 export class BankAccountType extends record({ accountTypes: choices, timestamp: whole }) {}

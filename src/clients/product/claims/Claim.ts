@@ -11,12 +11,12 @@ const detail = plain({
 
 const item = plain({ name: text, nappiCode: text, date: required(moment), details: required(list(detail)) });
 
-/** A claim as the product back end tells it; the administrator's are in `ClaimsAdaptor`. */
+/** A claim in the product back end's format. Those of the administrator are in `ClaimsAdaptor`. */
 export class Claim extends record({
   claimNumber: text,
   referenceNumber: text,
   paymentDate: required(day),
-  /** The beneficiary's code, "00" being the principal member, and name. */
+  /** The patient's beneficiary number ("00" is the principal member) and name. */
   patient: required(plain({ beneficiaryNumber: text, beneficiaryDisplay: text })),
   provider: required(plain({ practiceNumber: text, practiceDisplay: text })),
   items: required(list(item)),

@@ -4,10 +4,10 @@ class Phone extends record({ mobile: text, work: text, home: text }) {}
 
 class Email extends record({ home: text, work: text }) {}
 
-/** Where one of its parts is absent, that part's values are. */
+/** If a part is missing, all its values are null. */
 class Contacts extends record({ phone: or(nested(Phone), new Phone()), email: or(nested(Email), new Email()) }) {}
 
-/** An address without lines is refused; there are none only where there is no address. */
+/** Lines are required in an address. They are null only when there is no address. */
 const lines: Kind<string[] | null> = required(list(text));
 
 class Physical extends record({ line: lines, city: text, postalCode: text, district: text }) {}
@@ -36,7 +36,7 @@ export class Beneficiary extends record({
   birthDate: text,
 }) {}
 
-/** The family as the product back end knows it, with contacts and addresses. */
+/** The family in the product back end's format, with contacts and addresses. */
 export class BeneficiariesV2 extends record({
   beneficiaries: required(list(nested(Beneficiary))),
   timestamp: whole,

@@ -1,6 +1,6 @@
 import { real, record, text } from '../../../core/records';
 
-/** A place to search from. */
+/** A place where a search starts. */
 export class Address extends record({
   country: text,
   latitude: real,
@@ -8,7 +8,7 @@ export class Address extends record({
   postalCode: text,
   /** A few words, such as a suburb. */
   name: text,
-  /** The whole address as it is read. */
+  /** The full address in one text. */
   formattedAddress: text,
   searchText: text,
 }) {}

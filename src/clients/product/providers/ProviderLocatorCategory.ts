@@ -12,7 +12,7 @@ export class ProviderLocatorItem extends record({
   mapping: text,
 }) {}
 
-/** A group of kinds of provider, such as all doctors. */
+/** A group of providers, such as all doctors. */
 export class ProviderLocatorCategory extends record({ title: text, items: list(nested(ProviderLocatorItem)) }) {}
 
 export class SpecialityMapping extends record({ specialities: required(list(nested(ProviderLocatorCategory))) }) {}

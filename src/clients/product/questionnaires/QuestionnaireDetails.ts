@@ -1,26 +1,26 @@
 import { flag, type Kind, list, named, nested, or, record, required, text, whole } from '../../../core/records';
 
-/** Branches make the number of steps unknown, whatever a definition says. */
+/** Questionnaires have branches, so the number of steps in a definition means nothing. */
 const unknown: Kind<null> = { read: () => null, write: (value) => value };
 
-/** Leads to another step when the answer reads like `responseValue`. */
+/** Leads to another step when the answer matches `responseValue`. */
 class Condition extends record({
   responseValue: text,
-  /** None, or a negative one, leaves the choice to the `NextStep`. */
+  /** If it is missing or negative, the `NextStep` decides. */
   stepId: whole,
   path: text,
 }) {}
 
-/** The way on from a step. */
+/** The step that follows, and the label of the button to it. */
 export class NextStep extends record({
   nextButtonLabel: text,
   stepId: whole,
   conditions: or(list(nested(Condition)), []),
 }) {}
 
-/** What a step asks, and with which control. */
+/** The question of a step, and its control. */
 export class WizardWidget extends record({
-  /** The name under which the answer is sent. */
+  /** The key under which the answer is sent. */
   responseKey: text,
   type: text,
   inputType: text,
@@ -30,7 +30,7 @@ export class WizardWidget extends record({
   validationText: text,
   required: flag,
   options: or(list(text), []),
-  /** Spelt as the back end spells it. */
+  /** The back end's own spelling. */
   allowMulipleSelection: flag,
   text,
 }) {}
@@ -49,7 +49,7 @@ export class QuestionnaireDetails extends record({
   /** Ids of the steps whose button sends the answers. */
   submitOn: required(list(whole)),
   numberOfSteps: unknown,
-  /** Where the answers go. */
+  /** The address to which the answers are sent. */
   url: text,
   authorisation: text,
   contentType: named('content-type', text),

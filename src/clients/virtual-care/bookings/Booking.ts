@@ -1,6 +1,6 @@
 import { record, text, whole } from '../../../core/records';
 
-/** An appointment, as the phone keeps it. */
+/** An appointment, in the format that is stored on the phone. */
 export class Booking extends record({
   id: text,
   dob: text,
@@ -35,7 +35,7 @@ export class Booking extends record({
   bookedBy: whole,
   /** The partner's reservation. */
   bookingId: text,
-  /** Any number, 0 too, marks a cancelled booking. */
+  /** Any number, even 0, means that the booking is cancelled. */
   deleted: whole,
   status: text,
 }) {}

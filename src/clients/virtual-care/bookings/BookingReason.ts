@@ -1,6 +1,6 @@
 import { flag, list, record, text, whole } from '../../../core/records';
 
-/** What a practice can be visited for. */
+/** A reason for which a practice can be visited. */
 export class BookingReason extends record({
   id: text,
   name: text,

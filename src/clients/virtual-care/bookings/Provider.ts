@@ -1,12 +1,12 @@
 import { anything, flag, list, record, text, type Values } from '../../../core/records';
 
 const fields = {
-  /** Of a doctor who takes video calls. */
+  /** Only for a doctor who takes video calls. */
   practiceNumber: text,
   /** Takes video calls now. */
   vcReady: flag,
   keloProviderId: anything,
-  /** The practice number of a practice that was found on the map: bookings go by it. */
+  /** For a practice from the map this is the practice number. Bookings use it. */
   id: text,
   companyName: text,
   name: text,
@@ -29,12 +29,12 @@ const fields = {
   image: text,
 };
 
-/** A practice or a practitioner that the member can turn to. */
+/** A practice or doctor that the member can contact. */
 export class Provider extends record(fields) {
-  /** Of the member's plan. */
+  /** Whether it is in the network of the member's plan. */
   isInNetwork = false;
   isBookable = true;
-  /** Kilometres from the place that was asked about. */
+  /** Kilometres from the place of the search. */
   distance: number | null = null;
 
   constructor(values?: Partial<Values<typeof fields>>) {

@@ -1,6 +1,6 @@
 import { record, text } from '../../../core/records';
 
-/** What a member thinks of an appointment or consultation. */
+/** A member's rating of an appointment or consultation. */
 export class Rating extends record({
   /** The booking or consultation. */
   ratingReferenceId: text,

@@ -3,12 +3,12 @@ import { or, record, required, text } from '../../../core/records';
 import { clockThere, momentThere, partnerTime } from '../partnerTime';
 import { asText } from './asText';
 
-/** A free time in a practitioner's diary. It is reserved by sending it back. */
+/** A free time in a practitioner's diary. To reserve it, send it back. */
 export class Slot extends record({
   diaryId: text,
   startDate: required(partnerTime),
   endDate: required(partnerTime),
-  /** Where the partner sends none, it takes "null" back. */
+  /** If the partner sends none, it expects the text "null" back. */
   minutes: or(asText, 'null'),
   bookingReasonId: text,
 }) {
@@ -17,7 +17,7 @@ export class Slot extends record({
     return momentThere(this.startDate);
   }
 
-  /** The day and the time, "09:30", are those of the practice, in whatever zone the partner writes them. */
+  /** The day and the time ("09:30") are local to the practice, whatever time zone the partner sends. */
   get day(): Day {
     return clockThere(this.start).slice(0, 10) as Day;
   }

@@ -3,7 +3,7 @@ import { day, flag, type Kind, list, nested, parseJson, record, required, text }
 import { asText } from './asText';
 import { Provider } from './Provider';
 
-/** Somebody who works under a doctor's contract. */
+/** A person who works under a doctor's contract. */
 class ContractUserList extends record({
   firstnameAndSurname: text,
   position: text,
@@ -71,7 +71,7 @@ export class VcDoctor extends record({
       postalCode: details.physicalPostal,
       email: details.email,
       phoneNumber: details.phone,
-      // The queue goes by the practice's number: without one nobody can call.
+      // The queue needs the practice number, so a doctor without one can't be called.
       vcReady: Boolean(this.available && details.practiceNumber),
       image: details.image,
       name: [details.firstName, details.lastName].filter(Boolean).join(' '),

@@ -12,7 +12,7 @@ export class Consultation extends record({
   consultationServiceMeasurements: list(nested(ConsultationServiceMeasurement)),
 }) {}
 
-/** What was measured at a member's visits. */
+/** The measurements from a member's visits. */
 export class HealthRecord extends record({
   code: whole,
   status: text,

@@ -5,7 +5,7 @@ class Report extends record({
   id: text,
   reportName: text,
   visitId: text,
-  /** A document in base64, or what `getHtmlReport` makes a page of. */
+  /** A document in base64, or the data for `getHtmlReport`. */
   report: text,
   /** "PDF" or "JSON". */
   mimeType: text,

@@ -119,7 +119,7 @@ class Consultation extends record({
   patientHistory: nested(PatientHistory),
   vitals: list(nested(Vital)),
   organizationName: text,
-  /** The partner spells it so. */
+  /** The partner's own spelling. */
   consulationId: whole,
   consultationStatusId: whole,
   consultationStartDateTime: partnerTime,
@@ -127,7 +127,7 @@ class Consultation extends record({
   consultationServices: list(nested(ConsultationService)),
   examinerFirstName: text,
   examinerSurname: text,
-  /** The examiner's number with the board of the funders. */
+  /** The examiner's number at the board of healthcare funders. */
   examinerBhf: text,
   examinerUsername: text,
   submitted: partnerTime,
@@ -141,18 +141,18 @@ export class SavedFile extends record({
   /** The file's name. */
   fileType: text,
   mimeType: text,
-  /** By this the partner hands its contents out. */
+  /** The id for downloading its contents. */
   contentId: text,
 }) {}
 
-/** One consultation by video. */
+/** One video consultation. */
 export class VcConsultation extends record({
   patient: nested(Patient),
   consultation: nested(Consultation),
   savedFiles: list(nested(SavedFile)),
 }) {}
 
-/** What such a document holds. */
+/** The contents of a document. */
 export class VcDocumentData extends record({
   /** In base64. */
   data: required(text),

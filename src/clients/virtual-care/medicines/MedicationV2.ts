@@ -27,7 +27,7 @@ class ProductList extends record({
   product0201: whole,
   fullDescription: text,
 }) {
-  /** The same medicine as the app keeps it. */
+  /** The same medicine in the format that the app stores. */
   v1(): Medication {
     return new Medication({
       LongDescription: this.fullDescription,
@@ -39,7 +39,7 @@ class ProductList extends record({
   }
 }
 
-/** Medicines of the partner's catalogue. */
+/** Medicines from the partner's catalogue. */
 export class MedicationV2 extends record({
   totalCount: whole,
   id: text,
