@@ -1,6 +1,6 @@
 import { type App, expect, naledi, test, themba } from './world';
 
-test('a fault of the server is not blamed on the member, nor does it sign her out', async ({ app, page }) => {
+test('a server error is neither shown as a wrong password nor signs the member out', async ({ app, page }) => {
   const onceDown = { status: 502, body: '<h1>Bad gateway</h1>', times: 1 };
   await app.shape('replies', { path: '/legacy/kelo/v2/velt/user/auth', ...onceDown });
   await app.open();
@@ -15,7 +15,7 @@ test('a fault of the server is not blamed on the member, nor does it sign her ou
   await expect(page.getByRole('heading', { level: 1 })).toBeFocused();
 });
 
-test('a member whose access has run out is led to the sign-in', async ({ app, page }) => {
+test('an expired session leads to the sign-in, and back to the page', async ({ app, page }) => {
   await app.shape('replies', { path: '/administrator/*', status: 401, body: { error: 'Token expired' } });
   await app.openFromNotification('/claims-page');
   await expect(page.getByText('Please sign in again')).toBeVisible();
@@ -28,7 +28,7 @@ test('a member whose access has run out is led to the sign-in', async ({ app, pa
 });
 
 for (const [who, member] of Object.entries({ naledi, themba }))
-  test(`what she typed when her access ran out is there again for her alone: ${who} signs in`, async ({
+  test(`after an expired session only the same member gets her typed text back: ${who} signs in`, async ({
     app,
     page,
   }) => {
@@ -61,32 +61,32 @@ for (const [who, member] of Object.entries({ naledi, themba }))
     await expect(page.getByText('Details updated')).toBeVisible();
   });
 
-test('the long name of a scheme stays on a small phone', async ({ app, page }) => {
+test('a long name of a scheme fits on a small phone', async ({ app, page }) => {
   await app.shape('config', { appName: 'Government Employees Scheme' });
   await page.setViewportSize({ width: 320, height: 568 });
   await app.open();
   await expect(page.getByRole('heading', { level: 1 })).toBeInViewport({ ratio: 1 });
 });
 
-test.describe('an edition with accounts of its own', () => {
+test.describe('an edition with its own accounts', () => {
   test.beforeEach(async ({ app }) => {
     await app.shape('config', { veltConfig: { authMode: 'legacy' } });
     await app.open();
   });
 
-  test('opens one step by step, confirmed by a one-time PIN', async ({ app, page, context }) => {
+  test('creates an account, confirmed by a one-time PIN', async ({ app, page, context }) => {
     const fill = (label: string, text: string) => page.getByLabel(label, { exact: true }).fill(text);
     await app.tap('Create an account');
     await fill('Email address', 'amo@example.co.za');
     await fill('Password', 'Karoo-2027');
     await fill('Confirm password', 'Karoo-2027');
-    // Whoever does not want to know them need not wait for them.
+    // The buttons work while the list of partners is loading.
     const late = { status: 500, body: {}, delay: 1_000, times: 1 };
     await app.shape('replies', { path: '/product/api/content/partners*', ...late });
     await app.tap('Next');
     await expect(page.getByRole('heading', { name: 'Connect to our partners' })).toBeVisible();
     await expect(app.button('Continue')).toBeVisible();
-    // Nobody agrees to a list that seems empty.
+    // A failed list offers a retry instead of an empty page.
     await app.tap('Try again');
     await expect(page.getByText('Umoya Clinics')).toBeVisible();
     await expect(page.getByText('Kelo Medical Scheme')).toBeHidden();
@@ -96,14 +96,14 @@ test.describe('an edition with accounts of its own', () => {
     await fill('ID or passport number', '0001010000000');
     await app.tap('Next');
     await fill('Mobile number', '0840001234');
-    // The person who was looked for stays the one who registers.
+    // The ID number of the membership check wins over the one typed here.
     await fill('ID or passport number', '8804120000000');
     const refusal = { error: 'This number is barred' };
     await app.shape('replies', { path: '/legacy/kelo/v2/user/register', body: refusal, times: 1 });
     await app.tap('Next');
     await expect(page.getByText('This number is barred')).toBeVisible();
     await app.tap('OK');
-    // The answer is lost, but the account is there, and is sent a PIN.
+    // The reply is lost, but the account exists and gets a PIN.
     await app.shape('replies', { path: '/legacy/kelo/v2/user/register', works: true, drop: true, times: 1 });
     await app.tap('Next');
     await expect(page.getByText('OTP sent to ******1234')).toBeVisible();
@@ -120,7 +120,7 @@ test.describe('an edition with accounts of its own', () => {
     await expect(page.getByText('No connection')).toBeVisible();
     await app.tap('OK');
     await context.setOffline(false);
-    // The answer is lost, but her password lets her in.
+    // The reply is lost, but the sign-in with her password works.
     await app.shape('replies', { path: '/legacy/kelo/v2/user/activate', works: true, drop: true, times: 1 });
     await app.tap('Next');
     await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
@@ -141,7 +141,7 @@ test.describe('an edition with accounts of its own', () => {
     await app.page.getByLabel('Confirm password').fill('Karoo-2027');
   };
 
-  test('whoever does not wait for a slow change of her password is told of it on the home', async ({ app, page }) => {
+  test('reports a slow change of the password on the home when she has left the page', async ({ app, page }) => {
     await sayWho(app);
     await choosePassword(app);
     await app.shape('replies', { path: '/legacy/kelo/v2/user/register', works: true, delay: 20_000, times: 1 });
@@ -153,14 +153,14 @@ test.describe('an edition with accounts of its own', () => {
     await expect(page.getByText('Your account details have changed.')).toBeVisible();
   });
 
-  test('gives somebody a new password, unless they cancel', async ({ app, page }) => {
+  test('resets a forgotten password, unless the member cancels', async ({ app, page }) => {
     await app.shape('replies', { path: '/legacy/kelo/v2/otp/reset', delay: 3_000, times: 1 });
     await sayWho(app);
     await app.tap('Cancel');
     await page.waitForTimeout(3_000);
     await sayWho(app);
     await choosePassword(app);
-    // The answer is lost, but the new password lets her in.
+    // The reply is lost, but the sign-in with the new password works.
     await app.shape('replies', { path: '/legacy/kelo/v2/user/register', works: true, drop: true, times: 1 });
     await app.tap('Save');
     await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
@@ -170,7 +170,7 @@ test.describe('an edition with accounts of its own', () => {
     await page.getByLabel('Email address').fill(naledi.email);
     await page.getByLabel('Password', { exact: true }).fill('Karoo-2027');
     await app.tap('Sign in');
-    // An e-mail address doesn't say that she is the principal member, who sees to the family.
+    // A sign-in by e-mail address has to find out first that she is the principal member.
     await page.getByRole('tab', { name: 'Medical aid' }).click();
     await expect(page.getByRole('button', { name: /^Your family's benefits/ })).toBeVisible();
   });

@@ -3,7 +3,7 @@ import { type App, expect, test, themba } from './world';
 
 const PDF = { mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
 
-/** The pages that every request for a stay in hospital begins with. */
+/** The first pages of each request for a hospital stay. */
 async function prepare(app: App, page: Page, kind: RegExp): Promise<void> {
   for (const need of [/Procedure/, /provider/, /facility/]) await page.getByRole('switch', { name: need }).click();
   await app.tap('Next Step');
@@ -30,7 +30,7 @@ async function chooseHospital(app: App, page: Page): Promise<void> {
   await app.tap('Next step');
 }
 
-test('an operation is asked for and stands in the list, though the answer is lost; one of two documents fails once', async ({
+test('a request for an operation is listed even if its reply is lost; a failed document can be sent again', async ({
   app,
   page,
 }) => {
@@ -77,7 +77,7 @@ test('an operation is asked for and stands in the list, though the answer is los
   await expect(page.getByRole('heading', { name: 'Authorisation Requested' })).toBeVisible();
   await expect(page.getByText('Patient: Themba Mokwena')).toBeVisible();
   const number = await page.getByText(/^CR\d+$/).innerText();
-  // She learns it wherever she is by then.
+  // The message appears on whatever page is open.
   await app.tap('Got it');
   await expect(page.getByText(/Your documents could not be sent/)).toBeVisible();
   await app.isAccessible();
@@ -95,11 +95,7 @@ test('an operation is asked for and stands in the list, though the answer is los
   await expect(page.getByText(`Reference no. ${number}`)).toBeVisible();
 });
 
-test('without a connection, or refused, a request keeps its answers and says what is wrong', async ({
-  app,
-  page,
-  context,
-}) => {
+test('a request that is refused or offline shows the reason and keeps its answers', async ({ app, page, context }) => {
   await app.openFromNotification('/request-hospital-authorisations', themba);
   await prepare(app, page, /Medical admission/);
   await app.tap('Tap to add a code');
@@ -136,7 +132,7 @@ test('without a connection, or refused, a request keeps its answers and says wha
   expect(sent.map(({ body }) => JSON.parse(body).dependentCode)).toEqual(['01', '01']);
 });
 
-test('authorisations are narrowed by chips, a text and another period; trouble is no empty list', async ({
+test('authorisations are filtered by chip, text and period; an error never shows as an empty list', async ({
   app,
   page,
   context,
@@ -171,7 +167,7 @@ test('authorisations are narrowed by chips, a text and another period; trouble i
   await app.isAccessible();
 });
 
-test('a hospital stay is asked for on one page, which stays until it is accepted, and read among the others', async ({
+test('the one-page request for a hospital stay keeps its answers until it is accepted, then appears in the list', async ({
   app,
   page,
   context,
@@ -191,7 +187,7 @@ test('a hospital stay is asked for on one page, which stays until it is accepted
   await app.tap('Submit');
   await expect(page.getByText('This field is required.')).toBeVisible();
   await app.isAccessible();
-  // Left by mistake, it is as it was.
+  // Leaving the page keeps the answers.
   await page.goBack();
   await app.tap('New Authorisation');
   await app.tap('Provider/Facility');
@@ -213,7 +209,7 @@ test('a hospital stay is asked for on one page, which stays until it is accepted
   ]);
   await app.tap('OK', 'Submit');
   await expect(page.getByText('We cannot say yet')).toBeVisible();
-  // Nothing leads straight back to the button, and nothing that was told is lost.
+  // After an unknown outcome the member has to open the form again, which still has her answers.
   await app.tap('OK', 'New Authorisation', 'Provider/Facility', 'Submit');
   await expect(page.getByText('No beds')).toBeVisible();
   await app.tap('OK', 'Submit');
@@ -227,7 +223,10 @@ test('a hospital stay is asked for on one page, which stays until it is accepted
   await expect(stays).toHaveCount(2);
 });
 
-test('medicine and hospital stays stand in one list, and one that is refused hides no other', async ({ app, page }) => {
+test('medicine and hospital stays share one list, and a failed request hides only its own part', async ({
+  app,
+  page,
+}) => {
   const medicine = '/administrator/memberships/TSY/004127758/beneficiaries/00/authorisations/types/medication';
   await app.shape('replies', { path: medicine, status: 503, times: 1 });
   await app.openFromNotification('/authorisations-page-v2');
@@ -238,7 +237,7 @@ test('medicine and hospital stays stand in one list, and one that is refused hid
   await app.isAccessible();
 });
 
-test('documents that a stay still lacks go under its reference', async ({ app, page }) => {
+test('missing documents of a hospital stay are sent with its reference number', async ({ app, page }) => {
   await app.openFromNotification('/hospital-documents?reference=CR500');
   const picked = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: /Tap to select a file/ }).click();

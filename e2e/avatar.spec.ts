@@ -5,10 +5,10 @@ const AVATAR = '/avatar/api/v1/avatar/';
 const sentTo = async (app: App, path: string) =>
   (await app.requests()).filter((request) => request.path === path).map(({ body }) => JSON.parse(body));
 
-/** Taps the card on the home, by what the figure says. */
+/** Taps the avatar's card on the home, by its text. */
 const answer = (app: App, words: RegExp) => app.press(app.page.getByRole('button', { name: words }));
 
-test('the home keeps its place, however late the figure comes', async ({ app, page }) => {
+test('the home does not jump when the avatar loads late', async ({ app, page }) => {
   await app.shape('replies', [
     { path: '/partner/api/v1/Ombrix/*', delay: 2_000 },
     { path: AVATAR, delay: 1_000 },
@@ -30,8 +30,8 @@ test('the home keeps its place, however late the figure comes', async ({ app, pa
   await expect(page.getByText('A short walk after lunch does you good.')).toBeHidden();
 });
 
-test('who has no avatar is invited to make one, and is told something', async ({ app, page }) => {
-  // The back end may have nothing yet: it is asked again.
+test('a member without an avatar can create one, and then gets advice', async ({ app, page }) => {
+  // An empty reply is retried.
   await app.shape('replies', { path: AVATAR, status: 204, times: 1 });
   await app.open();
   await app.signIn(themba);
@@ -40,7 +40,7 @@ test('who has no avatar is invited to make one, and is told something', async ({
   await expect(app.button('Next')).toBeInViewport({ ratio: 1 });
   await app.isAccessible();
   await app.tap('Next', 'Next');
-  // Only those in sight are drawn.
+  // The list renders only what is in view.
   await page.getByRole('radio', { name: 'Close crop, red' }).scrollIntoViewIfNeeded();
   await page.getByRole('radio', { name: 'Short dreadlocks, black' }).click();
   for (const title of ['Spectacles', 'Eyebrow Colour', 'Eye Colour', 'Facial Hair', 'Select a Shirt', 'Select Pants']) {
@@ -56,22 +56,19 @@ test('who has no avatar is invited to make one, and is told something', async ({
   expect(looks).toMatchObject([made, made]);
 });
 
-test('one part is changed and all else stays; what was refused is kept in sight and sent again', async ({
-  app,
-  page,
-}) => {
+test('changes one part of the avatar only, and can retry a failed save', async ({ app, page }) => {
   await app.open();
   await app.signIn(naledi);
   await answer(app, /A short walk/);
   await app.tap('Edit your avatar', 'Next', 'Next', 'Next');
   await page.getByRole('radio', { name: 'Red' }).click();
-  // A look that is left half made is still there.
+  // Unsaved changes are kept as a draft.
   await app.tap('Back', 'Edit your avatar');
   await expect(page.getByRole('radio', { name: 'Red' })).toBeChecked();
   await app.tap('Next', 'Next', 'Next', 'Next', 'Next');
   await app.shape('replies', { path: AVATAR, status: 503, times: 1 });
   await app.tap('Save Avatar');
-  // The home beneath says so too.
+  // The home below shows the message too.
   const unsaved = page.getByText('Your avatar could not be saved.');
   await expect(unsaved.last()).toBeVisible();
   await app.isAccessible();
@@ -82,7 +79,7 @@ test('one part is changed and all else stays; what was refused is kept in sight 
   expect(looks).toMatchObject([changed, changed]);
 });
 
-test('nudges are read one by one, reported as they are seen, and lead on', async ({ app, page }) => {
+test('shows the nudges one by one, reports each view, and opens their pages', async ({ app, page }) => {
   await app.shape('replies', { path: AVATAR, drop: true });
   await app.open();
   await app.signIn(naledi);

@@ -3,7 +3,7 @@ import { expect, test } from './world';
 
 const ACCOUNTS = '/administrator/memberships/TSY/004127758/accounts';
 
-/** What was sent to be checked, then what was saved: use, bank, branch, day and number of each account. */
+/** The validated and saved accounts: use, bank, branch, day and number. */
 async function sent(app: App) {
   const accounts = (await app.requests()).filter(({ method, path }) => method === 'POST' && path.startsWith(ACCOUNTS));
   return accounts.map(({ path, body }) => {
@@ -19,7 +19,7 @@ async function sent(app: App) {
   });
 }
 
-test('two accounts are replaced by one: a failed list, a refusal, then saved', async ({ app, page, context }) => {
+test('replaces two accounts with one, after a failed list and a refusal', async ({ app, page, context }) => {
   const choose = async (name: string | RegExp) => {
     await page.getByRole('button', { name }).last().click();
     await app.tap('Next step');
@@ -44,7 +44,7 @@ test('two accounts are replaced by one: a failed list, a refusal, then saved', a
   await page.getByRole('searchbox').fill('kar');
   await expect(page.getByRole('button', { name: 'Protea Bank' })).toBeHidden();
   await choose('Karoo Bank');
-  // The branch was another bank's.
+  // Changing the bank clears the branch.
   await expect(app.button('Next step')).toBeDisabled();
   await choose('Church Street (250812)');
   await choose('Savings account');
@@ -70,14 +70,14 @@ test('two accounts are replaced by one: a failed list, a refusal, then saved', a
   ]);
 });
 
-test('an account of the member is linked to her wallet', async ({ app, page }) => {
+test("links one of the member's accounts to her wallet", async ({ app, page }) => {
   await app.openFromNotification('/pursely-link-account-page');
   await app.tap('Add new account', 'Karoo Bank');
   await page.goBack();
   await page.getByRole('button', { name: /^Refunds/ }).waitFor();
   await page.goBack();
 
-  // Meanwhile her refunds go to another account.
+  // The account for refunds has changed in the meantime.
   const refunds = {
     usageType: 'Refunds',
     accountNumber: '40718832016',

@@ -4,7 +4,7 @@ const CONFIRM = '/partner//api/v1/booking/confirm';
 
 test.use({ timezoneId: 'Africa/Johannesburg' });
 
-/** A Wednesday, when practices are open, so many weeks ahead. */
+/** The Wednesday in `weeks` weeks. Practices are open on Wednesdays. */
 function wednesday(weeks: number) {
   const date = new Date();
   date.setDate(date.getDate() + ((10 - date.getDay()) % 7) + 7 * weeks);
@@ -22,7 +22,7 @@ async function findTimes(app: App, { year, month, day } = soon, type = 'Check-up
   await app.tap('Next', year, month, day, 'Next');
 }
 
-/** From the free times to what is about to be booked. */
+/** From the free times to the summary. */
 async function reserve(app: App, time: string, person: string): Promise<void> {
   await app.page.getByRole('radio', { name: time }).click();
   await app.tap('Next');
@@ -31,14 +31,14 @@ async function reserve(app: App, time: string, person: string): Promise<void> {
 
 const booked = async (app: App) => (await app.requests()).filter(({ path }) => path.startsWith(CONFIRM)).length;
 
-test('a child gets an appointment, and another one when the first does not suit', async ({ app, page }) => {
+test('books an appointment for a child, after a taken time and a changed day', async ({ app, page }) => {
   test.slow();
   await app.openService('Book a doctor');
   await findTimes(app);
   await app.isAccessible();
 
   const day = new Date(`${soon.inList} UTC`).toISOString().slice(0, 10);
-  // Somebody else is faster.
+  // Somebody else books the time first.
   await app.shape('replies', [
     { path: '/partner/api/v1/Reservation/request', status: 409, times: 1 },
     {
@@ -59,7 +59,7 @@ test('a child gets an appointment, and another one when the first does not suit'
 
   await reserve(app, '10:30', 'Amo Mokwena');
   await app.isAccessible();
-  // Another day, with everything else as it was.
+  // Changing the day keeps the other choices.
   await app.tap(`EDIT ${soon.inList}`);
   await app.tap('Next');
   await reserve(app, '11:00', 'Amo Mokwena');
@@ -83,18 +83,18 @@ test('a child gets an appointment, and another one when the first does not suit'
   await app.tap('CANCEL', 'Yes');
   await expect(page.getByText(`${later.inList} at 14:00`)).toBeVisible();
   await expect(page.getByText(`${later.inList} at 14:30`)).toBeHidden();
-  // Only the home is beneath.
+  // The booking pages are closed.
   await page.getByRole('button', { name: 'Back' }).last().click();
   await expect(page.getByRole('button', { name: 'All services' })).toBeVisible();
 });
 
-/** The bookings that the phone knows, from the home. */
+/** From the home to the list of bookings. */
 async function openBookings(app: App): Promise<void> {
   await app.tap('All services');
   await app.choose('Your bookings');
 }
 
-test('a booking whose answer is lost is asked for again, and made once', async ({ app, page }) => {
+test('a booking whose reply is lost is retried, and booked only once', async ({ app, page }) => {
   await app.openService('Book a doctor');
   await findTimes(app);
   await reserve(app, '09:30', 'Amo Mokwena');
@@ -142,7 +142,7 @@ for (const [way, reply, leave] of [
     },
   ],
 ] as const) {
-  test(`a booking that is being confirmed when ${way} is not lost`, async ({ app, page }) => {
+  test(`a booking in flight is not lost when ${way}`, async ({ app, page }) => {
     test.slow();
     await app.openService('Book a doctor');
     await findTimes(app);
@@ -164,7 +164,7 @@ for (const [way, reply, leave] of [
   });
 }
 
-test('a time that somebody else has booked meanwhile is not called hers', async ({ app, page }) => {
+test('never confirms a time that somebody else has booked in the meantime', async ({ app, page }) => {
   test.slow();
   await app.openService('Book a doctor');
   await findTimes(app);
@@ -182,11 +182,7 @@ test('a time that somebody else has booked meanwhile is not called hers', async 
   await expect(page.getByText('We cannot say yet whether 09:30 is booked')).toBeVisible();
 });
 
-test('without a connection a booking can be confirmed again; one that the practice refuses is over', async ({
-  app,
-  page,
-  context,
-}) => {
+test('a booking can be retried after no connection, but not after a refusal', async ({ app, page, context }) => {
   test.slow();
   await app.openService('Your bookings');
   await expect(page.getByText('There are no bookings on this phone')).toBeVisible();
@@ -208,7 +204,7 @@ test('without a connection a booking can be confirmed again; one that the practi
   await expect(page.getByText('There are no bookings on this phone')).toBeVisible();
 });
 
-test('somebody who is not on the plan is added, and whoever the booking names stays chosen', async ({ app, page }) => {
+test('adds a person who is not on the plan, and preselects the patient of the booking', async ({ app, page }) => {
   test.slow();
   await app.openFromNotification('/select-user');
   await app.tap('Add someone else');
@@ -234,7 +230,7 @@ test('somebody who is not on the plan is added, and whoever the booking names st
   await expect(page.getByText('Grace')).toBeVisible();
 });
 
-test('an hour after an appointment began the home asks how it was', async ({ app, page }) => {
+test('the home asks for a rating an hour after an appointment started', async ({ app, page }) => {
   test.slow();
   await app.openService('Book a doctor');
   await findTimes(app);
@@ -263,7 +259,7 @@ test('an hour after an appointment began the home asks how it was', async ({ app
 test.describe('abroad', () => {
   test.use({ timezoneId: 'America/New_York' });
 
-  test('a booked video call is made by the time of the practice, and waits for one that is on', async ({
+  test("a booked video call opens at the practice's local time, and never during another call", async ({
     app,
     page,
   }) => {

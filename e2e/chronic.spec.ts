@@ -9,7 +9,7 @@ const mails = async (app: App) =>
     .filter(({ path }) => path === MAIL)
     .map(({ body }) => Object.fromEntries(new URLSearchParams(body)));
 
-test('a member reads which chronic medicine is authorised, and asks for more; what she adds after a refusal goes with each document', async ({
+test('shows authorised chronic medicine and requests more; a retry sends the changed request with each document', async ({
   app,
   page,
   context,
@@ -79,17 +79,14 @@ test('a member reads which chronic medicine is authorised, and asks for more; wh
   });
 });
 
-test('no connection, a fault of the other side and nothing authorised are three different messages', async ({
-  app,
-  page,
-}) => {
+test('no connection, a server error and an empty list show three different messages', async ({ app, page }) => {
   await app.openFromNotification('/chronic-authorisations-select-dependant', themba);
   await app.shape('replies', [{ path: CHRONIC, drop: true }]);
-  // He sees his own at once, without a choice.
+  // A dependant sees only his own, so there is no choice.
   await app.tap('Continue');
   await expect(page.getByText('No connection')).toBeVisible();
 
-  // An answer without its list does not say that there is nothing.
+  // A reply without its list is an error, not an empty list.
   await app.shape('replies', [
     { path: CHRONIC, body: {}, times: 1 },
     { path: CHRONIC, status: 404 },
@@ -102,7 +99,7 @@ test('no connection, a fault of the other side and nothing authorised are three 
   expect(new Set(asked.map(({ body }) => JSON.parse(body).dependantCode))).toEqual(new Set(['01']));
 });
 
-test('medicine is asked for with its doctor and a document; a refusal keeps what was told', async ({ app, page }) => {
+test('requests medicine with a doctor and a document; a refusal keeps the answers', async ({ app, page }) => {
   await app.openFromNotification('authorisations', themba);
   await app.tap('New Authorisation');
   await app.tap('Medicine');

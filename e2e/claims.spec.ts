@@ -2,10 +2,7 @@ import { expect, naledi, test, themba } from './world';
 
 const PDF = { mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
 
-test('a claim is found and read, and one with two documents sent, the second of which fails once', async ({
-  app,
-  page,
-}) => {
+test('finds and opens a claim; sends one with two documents and retries only the failed one', async ({ app, page }) => {
   await app.openService('Send a claim');
   await page.getByRole('button', { name: /^Claims of one person/ }).click();
   await page.getByRole('button', { name: /Naledi Mokwena/i }).click();
@@ -53,7 +50,7 @@ test('a claim is found and read, and one with two documents sent, the second of 
   expect(names).toEqual(['account.pdf', 'payment.pdf', 'payment.pdf']);
 });
 
-test("the family's claims are told in time, and sent on by e-mail", async ({ app, page }) => {
+test("lists the family's claims by date, and exports them by e-mail", async ({ app, page }) => {
   await app.openFromNotification('/claims', themba);
   await expect(page.getByRole('button', { name: /Themba Mokwena.*Claim number/ }).first()).toBeVisible();
   await app.isAccessible();
@@ -80,10 +77,7 @@ test("the family's claims are told in time, and sent on by e-mail", async ({ app
   await expect(page.getByText('Please look whether your claims are at themba@example.co.za.')).toBeVisible();
 });
 
-test('a claim travels like a parcel: photographed for a child from the home, it stands there as received, until it is paid', async ({
-  app,
-  page,
-}) => {
+test('a photo of an account becomes a claim, and the home shows its progress', async ({ app, page }) => {
   await app.open();
   await app.signIn(naledi);
   await page.getByRole('tab', { name: 'Claims' }).click();
@@ -109,7 +103,7 @@ test('a claim travels like a parcel: photographed for a child from the home, it 
   await app.isAccessible();
   await page.getByRole('button', { name: /^The account you sent Amo Mokwena today.* Received$/ }).click();
   await expect(page.frameLocator('iframe').getByText('We have your claim')).toBeVisible();
-  // What was open before tells it too.
+  // Pages that were open before show the new claim too.
   await app.tap('Back', 'Back');
   await page.getByRole('tab', { name: 'Claims' }).click();
   await expect(page.getByRole('button', { name: /^The account you sent/ })).toBeVisible();
@@ -118,7 +112,7 @@ test('a claim travels like a parcel: photographed for a child from the home, it 
   expect(JSON.parse(sent[1]?.get('payload') ?? '')).toMatchObject({ name: 'Amo', memberNumber: '004127758' });
 });
 
-test('a claim that was on its way when the app was closed does not go out again unasked', async ({ app, page }) => {
+test('a claim in flight when the app is closed is never sent again by itself', async ({ app, page }) => {
   const mail = '/legacy/kelo/v2/email/send';
   const sent = async () => (await app.requests()).filter(({ path }) => path === mail).length;
   const send = async () => {
@@ -140,10 +134,7 @@ test('a claim that was on its way when the app was closed does not go out again 
   await expect(page.getByText('Claim submitted')).toBeVisible();
 });
 
-test('of a claim whose second document never went she is told, and the first one does not go out twice', async ({
-  app,
-  page,
-}) => {
+test('names the documents of a claim that were not sent, and never sends the others twice', async ({ app, page }) => {
   const mail = '/legacy/kelo/v2/email/send';
   const names = async () =>
     (await app.requests())

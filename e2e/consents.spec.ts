@@ -1,6 +1,6 @@
 import { type App, expect, naledi, test, themba } from './world';
 
-/** A home with one way, to a page; the edition asks for consents. */
+/** Signs in to a home with a single button, in an edition that asks for these consents. */
 async function signIn(app: App, moduleConsents: Record<string, string>): Promise<void> {
   const feedMap = { way: { kind: 'page', title: 'Home', children: [{ kind: 'button', text: 'Add', tap: '/add' }] } };
   await app.shape('config', { scheme_locked: true, moduleConsents, version: { mainPage: 'v5/get/feed/tsy/way' } });
@@ -9,8 +9,8 @@ async function signIn(app: App, moduleConsents: Record<string, string>): Promise
   await app.signIn(naledi);
 }
 
-test('a page asks for a consent once; a refused one can be sent again', async ({ app, page }) => {
-  // Who cannot be known to have refused is not asked.
+test('a page asks for a consent once, and a refused request can be retried', async ({ app, page }) => {
+  // While the consents can't be loaded, the page doesn't ask.
   await app.shape('replies', { path: '/administrator/consents/TSY/004127758/*', status: 503, times: 1 });
   await signIn(app, { add: 'GYM' });
   const unread = page.waitForResponse((reply) => reply.status() === 503);
@@ -42,7 +42,7 @@ for (const [told, reply] of [
   ['Not today', { status: 400, body: { Response: { resultCode: 422, stackTrace: 'Not today' } } }],
   ['Consent saved', {}],
 ] as const) {
-  test(`whoever leaves while a consent is sent is told "${told}"`, async ({ app, page }) => {
+  test(`a member who leaves while a consent is being sent sees "${told}"`, async ({ app, page }) => {
     const path = '/administrator/consents/TSY/update';
     await app.shape('replies', { path, ...reply, delay: 2_000 });
     await app.openFromNotification('/consent-manager');
@@ -58,7 +58,7 @@ for (const [told, reply] of [
   });
 }
 
-test('the home asks too; a consent that can wait is put off for good', async ({ app, page }) => {
+test('the home asks too, and an optional consent can be dismissed for good', async ({ app, page }) => {
   const asked = async () => (await app.requests()).filter(({ path }) => path.includes('/consents/')).length;
   await signIn(app, { home: '(DIRECT MARKETING)' });
   await app.tap('Dismiss');
@@ -73,7 +73,7 @@ test('the home asks too; a consent that can wait is put off for good', async ({ 
   await expect(page.getByRole('heading', { name: 'Add new' })).toBeVisible();
 });
 
-test('a consent is given and withdrawn, also when it does not work at first', async ({ app, page }) => {
+test('gives and withdraws a consent, after failed requests', async ({ app, page }) => {
   const consents = '/administrator/consents/TSY';
   const answers = `${consents}/004127758/beneficiaries/00`;
   const granted = { resource: { status: 'active', policyRule: 'POPICONSENT', period: { start: '2026-03-05' } } };
@@ -84,7 +84,7 @@ test('a consent is given and withdrawn, also when it does not work at first', as
   await app.shape('replies', { path: `${consents}/update`, drop: true });
   await app.tap('Try again');
 
-  // A consent that began today rests until tomorrow.
+  // A consent can't be changed on the day it was given.
   await page.getByRole('button', { name: /^Your personal information/ }).click();
   await expect(page.getByText('Consent can only be updated once every 24hrs.')).toBeVisible();
   await app.tap('OK');
@@ -97,13 +97,13 @@ test('a consent is given and withdrawn, also when it does not work at first', as
   const marketing = { resource: { ...granted.resource, policyRule: 'DIRECT MARKETING' } };
   const earlier = { resource: { ...marketing.resource, status: 'rejected' } };
   await app.shape('replies', { path: answers, body: { entry: [granted, earlier, marketing] } });
-  // It arrived late: the list tells.
+  // The request arrived late: the list shows the new state.
   await app.tap('OK');
   await expect(page.getByRole('button', { name: 'News and offers Consent granted' })).toBeVisible();
 
   await page.goBack();
   await app.choose('Consent');
-  // Whoever says "Yes" once more keeps it.
+  // Answering "Yes" again keeps the consent.
   for (const answer of ['Yes', 'No']) {
     await page.getByRole('button', { name: /^Your personal information/ }).click();
     await expect(page.getByText('Consent granted since 05 Mar 2026. To withdraw it, answer "No".')).toBeVisible();
@@ -117,7 +117,7 @@ test('a consent is given and withdrawn, also when it does not work at first', as
   expect(periods.map((period) => Object.keys(period))).toEqual([['start'], ['end']]);
 });
 
-test('a "No" that never arrived is not called saved because the record has changed', async ({ app, page }) => {
+test('never reports a lost "No" as saved because of another change of the record', async ({ app, page }) => {
   const consents = '/administrator/consents/TSY';
   const grantedOn = (start: string) => ({
     path: `${consents}/004127758/beneficiaries/00`,

@@ -19,7 +19,7 @@ async function attach(page: Page, field: string, name: string): Promise<void> {
   await expect(page.getByText(name)).toBeVisible();
 }
 
-/** From the family to the page that asks for what proves the relationship. */
+/** From the list of the family to the page for the proof of the relationship. */
 async function describe(app: App, relationship: string, name: string, isAdult = false): Promise<void> {
   const { page } = app;
   await app.tap('Add dependant', relationship, 'Next step');
@@ -38,7 +38,7 @@ async function describe(app: App, relationship: string, name: string, isAdult = 
   await choose(app, 'Race', 'Black');
   await choose(app, 'Gender', 'Female');
   await choose(app, 'Language', 'Sepedi');
-  // The page says what is still missing: nobody but the member chooses a day.
+  // The date has no default, so the field shows an error until the member chooses one.
   await expect(page.getByText('This field is required.')).toBeVisible();
   await page.getByRole('button', { name: 'Date of birth' }).click();
   if (isAdult) await page.keyboard.press('ArrowUp');
@@ -58,13 +58,13 @@ async function describe(app: App, relationship: string, name: string, isAdult = 
   await app.tap('Next step');
 }
 
-/** What was sent to an address, oldest first. */
+/** The bodies sent to a path, oldest first. */
 async function sent(app: App, path: string) {
   const requests = (await app.requests()).filter((request) => request.path.startsWith(`${M}/${path}`));
   return requests.map(({ body }) => JSON.parse(body));
 }
 
-test('with letters twice as large the terms are still there to read as a whole', async ({ app, page }) => {
+test('shows the whole terms with text at double size', async ({ app, page }) => {
   await page.setViewportSize({ width: 320, height: 640 });
   await app.setLetters(32);
   await app.openFromNotification('/manage-dependant');
@@ -76,7 +76,7 @@ test('with letters twice as large the terms are still there to read as a whole',
   await expect.poll(hidden).toBe(0);
 });
 
-test('a baby is added, though the answer is lost; what is refused can be sent again, and the documents alone', async ({
+test('adds a baby despite a refusal and a lost reply; failed documents can be sent again on their own', async ({
   app,
   page,
 }) => {
@@ -117,14 +117,14 @@ test('a baby is added, though the answer is lost; what is refused can be sent ag
   expect(await sent(app, 'beneficiaries/add')).toHaveLength(2);
   const papers = { entry: [{ resource: { id: 'identity.pdf' } }, { resource: { id: 'birth.pdf' } }] };
   expect(await sent(app, 'documents')).toMatchObject([papers, papers]);
-  // Nothing leads back to pages whose answers are on their way.
+  // "Back" skips the pages of a sent form.
   await page.goBack();
   await app.tap('All services');
   await app.choose('Dependants');
   await expect(page.getByText('Zinhle Mokwena')).toBeVisible();
 });
 
-test('the papers of a child who joined while the app was closed are asked for at the next home', async ({
+test('asks for the missing documents at the next start when the app was closed while adding a child', async ({
   app,
   page,
 }) => {
@@ -155,7 +155,7 @@ test('the papers of a child who joined while the app was closed are asked for at
   expect(await sent(app, 'documents')).toMatchObject([{ entry: [{ resource: { id: 'birth.pdf' } }] }]);
 });
 
-test('a spouse is added with the cover before', async ({ app, page }) => {
+test('adds a spouse with details of the previous medical aid', async ({ app, page }) => {
   test.slow();
   await app.openFromNotification('/manage-dependant');
   await describe(app, 'Spouse', 'Lerato', true);
@@ -168,7 +168,7 @@ test('a spouse is added with the cover before', async ({ app, page }) => {
   await app.tap('Next step', 'No', 'Next step', 'Yes');
   await app.chooseToday('Date of marriage');
   await attach(page, 'Proof of marriage', 'marriage.pdf');
-  // One can go back to the first page, and on again with every answer.
+  // Going back to the first page and forward again keeps every answer.
   for (let pages = 0; pages < 8; pages++) await page.goBack();
   await expect(page.getByRole('heading', { name: 'What is your relationship' })).toBeVisible();
   await app.tap('Next step');
@@ -183,12 +183,12 @@ test('a spouse is added with the cover before', async ({ app, page }) => {
   const [{ entry }] = await sent(app, 'beneficiaries/add');
   expect(entry[0].resource.maritalStatus.coding[0].code).toBe('M');
   expect(entry.at(-1).resource).toMatchObject({ id: 'M7', grouping: { groupDisplay: 'Marula Health' } });
-  // Nothing of one dependant stands in the form of the next.
+  // The next form starts empty.
   await app.tap('Got it', 'Something new', 'Add dependant');
   await expect(app.button('Next step')).toBeDisabled();
 });
 
-test('a dependant is removed after a death, with the certificate', async ({ app, page }) => {
+test('removes a dependant after a death, with the certificate', async ({ app, page }) => {
   await app.shape('replies', { path: `${M}/beneficiaries`, drop: true });
   await app.openFromNotification('/remove-dependant');
   await expect(app.button('Try again')).toBeVisible();
@@ -208,7 +208,7 @@ test('a dependant is removed after a death, with the certificate', async ({ app,
   expect(await sent(app, 'beneficiaries/terminate')).toMatchObject([{ identifier: [{}, { value: '01' }] }]);
   expect(await sent(app, 'documents')).toHaveLength(1);
   await app.tap('Got it');
-  // However slow the connection is, the family is not shown as it was before.
+  // The old list never shows while the new one is loading.
   await app.shape('replies', { path: `${M}/beneficiaries`, delay: 2_000 });
   await page.getByRole('button', { name: 'Something new' }).click();
   await expect(page.getByRole('progressbar').last()).toBeVisible();
@@ -216,7 +216,7 @@ test('a dependant is removed after a death, with the certificate', async ({ app,
   await expect(page.getByText('Amo Mokwena')).toBeVisible();
 });
 
-test('a dependant can change nothing', async ({ app, page }) => {
+test('a dependant can neither add nor remove anybody', async ({ app, page }) => {
   await app.notify('Something new', '/add-dependant');
   await app.open();
   await app.signIn(themba);

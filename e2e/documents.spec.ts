@@ -1,6 +1,6 @@
 import { expect, test, themba } from './world';
 
-test('a statement is opened and shared; a month without one, or without a connection, is told', async ({
+test('opens and shares a statement; shows a message for a missing one and without a connection', async ({
   app,
   page,
   context,
@@ -35,7 +35,7 @@ test('a statement is opened and shared; a month without one, or without a connec
   await expect(page.getByRole('heading', { name: 'Statement' })).toBeVisible();
 });
 
-test('a dependant sees no statements; a brochure that he no longer waits for does not open', async ({ app, page }) => {
+test('a dependant sees no statements, and a cancelled brochure does not open later', async ({ app, page }) => {
   await app.openFromNotification('/document-library', themba);
   await expect(page.getByRole('button', { name: /^Other documents/ })).toBeVisible();
   await expect(page.getByRole('button', { name: /^Monthly statements|^Tax/ })).toHaveCount(0);

@@ -6,7 +6,7 @@ import { App, expect, naledi, test } from './world';
 
 const folder = 'config/editions/journey';
 
-/** The least that a record may hold, with a sign-in. */
+/** The smallest valid configuration with a sign-in. */
 const small = {
   scheme: 'HLV',
   scheme_locked: true,
@@ -16,21 +16,21 @@ const small = {
   veltConfig: { ...kelo.veltConfig, resetUrl: null, registerUrl: null },
   style: { colors: { ...kelo.style.colors, App: { ...kelo.style.colors.App, color1: '0xFF6A1B4D' } } },
   strings: kelo.strings,
-  // These must be there, even if they are empty.
+  // Required, even if empty.
   ...{ content: {}, ssoConfig: {}, keloIntegrations: {}, supportChat: {}, zazazuzConfig: {}, socialMedia: {} },
   ...{ providerLocatorConfig: {}, emergencyContactConfig: {} },
 };
 
-// The folder is made by the steps of docs/make-an-edition.md, and `npm start` builds and serves it as for anybody. The
-// build takes seconds: the code is already compiled for the other journeys.
-test('a new folder is an edition of its own, and a small record offers only what it has', async ({ page }) => {
+// Follows the steps of docs/make-an-edition.md, then runs `npm start`. The build takes only seconds, because the other
+// journeys have compiled the code already.
+test('a new folder is a new edition, and a small configuration shows only what it has', async ({ page }) => {
   test.setTimeout(400_000);
   cpSync('config/editions/kelo', folder, { recursive: true });
   writeFileSync(`${folder}/appconfig.json`, JSON.stringify(small));
   const server = spawn('npm', ['start'], {
     env: { ...process.env, EDITION: 'journey', PORT: '0' },
     stdio: ['ignore', 'pipe', 'inherit'],
-    // A group of its own: it ends with all that it has started.
+    // A process group of its own, so that its child processes can be stopped too.
     detached: true,
   });
   try {
@@ -41,14 +41,14 @@ test('a new folder is an edition of its own, and a small record offers only what
     }
     expect(url, 'the address that "npm start" prints').not.toBe('');
     const app = new App(page, url);
-    // The first start has only the record within the app. There is neither an introduction nor terms.
+    // The first start uses the bundled configuration, which has neither an introduction nor terms.
     await app.shape('replies', { path: '/product/v2/config/*', status: 500, body: {}, times: 1 });
     await page.goto(url);
     await expect(app.button('Use existing account')).toBeVisible();
     await expect(page).toHaveTitle('Protea');
     await expect(page.locator('body')).toHaveCSS('background-color', 'rgb(106, 27, 77)');
     await expect(app.button('I forgot my details')).toBeHidden();
-    // From here on it is the one that the local back end serves.
+    // From here on the app uses the configuration of the local back end.
     await page.reload();
     await app.signIn(naledi);
     await app.choose('Medical aid');
@@ -65,7 +65,7 @@ test('a new folder is an edition of its own, and a small record offers only what
   }
 });
 
-test('a tab, a first page or a colour that is none costs its own part, never the start', async ({ app, page }) => {
+test('an invalid tab, first page or colour never stops the app from starting', async ({ app, page }) => {
   const bottom = [
     { label: 'Cover', path: '/medical-aid' },
     { label: 'Nowhere', icon: '59441', path: '/nowhere' },

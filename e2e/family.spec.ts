@@ -1,6 +1,6 @@
 import { type App, expect, naledi, test } from './world';
 
-/** The rest of the form for one of the family. */
+/** The rest of the form for a family member. */
 async function describePerson({ page }: App, lastName: string): Promise<void> {
   await page.getByLabel('Last name').fill(lastName);
   await page.getByLabel('Mobile number').fill('0820000009');
@@ -9,7 +9,7 @@ async function describePerson({ page }: App, lastName: string): Promise<void> {
   await page.getByText('Female', { exact: true }).click();
 }
 
-test('people are added, edited and removed', async ({ app, page }) => {
+test('adds, edits and removes people', async ({ app, page }) => {
   await app.openFromNotification('/community-member');
   await app.tap('Save');
   await expect(page.getByLabel('First name')).toBeFocused();
@@ -52,11 +52,14 @@ test('people are added, edited and removed', async ({ app, page }) => {
   await expect(page.getByRole('button', { name: /Edit Gogo's details/ })).toBeInViewport();
   await expect(page.getByRole('button', { name: 'Amo Mokwena, AM' })).toBeVisible();
   await app.isAccessible();
-  // None of this is an account at the back end.
+  // These people are stored on the phone only, without an account.
   expect((await app.requests()).filter(({ path }) => path.endsWith('/user/register'))).toEqual([]);
 });
 
-test('an emergency contact is kept on the phone, and called without the scheme', async ({ app, page }) => {
+test("stores an emergency contact on the phone, and calls it while the scheme's numbers are down", async ({
+  app,
+  page,
+}) => {
   await app.shape('replies', { path: '/product/v1/contacts/emergency/tsy', status: 500, body: {} });
   await app.openService('Emergency');
   await app.tap('Add emergency contact');
@@ -75,11 +78,11 @@ test('an emergency contact is kept on the phone, and called without the scheme',
   const call = new Promise((dial) => browser.on('Page.frameRequestedNavigation', ({ url }) => dial(url)));
   await contact.click();
   expect(await call).toBe('tel:0825550101');
-  // Whom she turns to is reported to nobody.
+  // The contact is never logged.
   expect((await app.requests()).filter(({ body }) => body.includes('0825550101'))).toEqual([]);
 });
 
-test('the numbers for an emergency are there without a connection', async ({ app, page }) => {
+test('the emergency numbers are available offline', async ({ app, page }) => {
   const path = '/product/v1/contacts/emergency/tsy';
   await app.open();
   await app.signIn(naledi);

@@ -2,7 +2,7 @@ import { type App, expect, naledi, test } from './world';
 
 const FEED = '/product/v5/get/feed/tsy/healthScoreStatsFeed';
 
-/** The page is reached from a notification, as the scheme would send one. */
+/** Opens the page from a notification. */
 async function openStatistics({ page }: App): Promise<void> {
   await page
     .getByRole('button', { name: /Your new health score/ })
@@ -16,7 +16,7 @@ test.beforeEach(async ({ app }) => {
   await app.signIn(naledi);
 });
 
-test('the statistics show the score, its history, and screens that the scheme describes', async ({ app, page }) => {
+test('the statistics show the score, its history and a feed', async ({ app, page }) => {
   await openStatistics(app);
   await expect(page.getByRole('img', { name: 'Health score 72 of 100' })).toBeVisible();
   await expect(page.getByRole('img', { name: /: 70 of 100$/ })).toBeVisible();
@@ -30,7 +30,7 @@ test('the statistics show the score, its history, and screens that the scheme de
   await expect(page.getByRole('button', { name: /^Answer a few questions/ })).toBeVisible();
 });
 
-test('a refused feed says so; one that came before shows also without a connection', async ({ app, page }) => {
+test('a failed feed shows an error, and a cached one shows offline', async ({ app, page }) => {
   await app.shape('replies', { path: FEED, status: 500, body: { error: 'Down' }, times: 1 });
   await openStatistics(app);
   await expect(page.getByText('Cannot get feed')).toBeVisible();
@@ -50,7 +50,7 @@ test('a refused feed says so; one that came before shows also without a connecti
   await expect(advice).toBeVisible();
 });
 
-test('a control that this version does not know leaves the rest of the screen', async ({ app, page }) => {
+test('an unknown control does not hide the rest of the screen', async ({ app, page }) => {
   const children = [
     { kind: 'hologram', children: [{ kind: 'text', text: 'Within it' }] },
     { kind: 'entry', title: 5 },
@@ -64,10 +64,7 @@ test('a control that this version does not know leaves the rest of the screen', 
   await expect(page.getByRole('heading', { name: 'Add new' })).toBeVisible();
 });
 
-test('a long screen draws what is in sight, and keeps its place while another page lies on it', async ({
-  app,
-  page,
-}) => {
+test('a long feed renders only what is in view, and keeps its scroll position', async ({ app, page }) => {
   const children = Array.from({ length: 500 }, (_, index) => ({
     kind: 'entry',
     title: `Advice ${index}`,

@@ -2,7 +2,7 @@ import { type App, expect, test, themba } from './world';
 
 const DATA = '/product/v1/phr/data';
 
-/** The periods that were asked for, in their order. */
+/** The requested periods, in order. */
 const periods = async (app: App): Promise<string[]> =>
   (await app.requests())
     .filter(({ path }) => path.startsWith(DATA))
@@ -17,7 +17,7 @@ const histories = [
   ['screenings', 'paper', 'Paper Moon Pharmacy', 'Umoya Clinic', 'No physical screening history is available.'],
 ] as const;
 
-test('behind each part of the record stands its history, by time and by name', async ({ app, page }) => {
+test('each part of the record has a history that can be filtered by period and text', async ({ app, page }) => {
   await app.openHealthRecord();
   const history = page.getByRole('main').last();
   for (const [part, text, found, other, none] of histories) {
@@ -36,7 +36,7 @@ test('behind each part of the record stands its history, by time and by name', a
   }
 });
 
-test('an entry opens and closes by keyboard, and stays open while it is out of sight', async ({ app, page }) => {
+test('an entry opens and closes by keyboard, and stays open when scrolled out of view', async ({ app, page }) => {
   const admission = (number: number) => ({ practitioner: `DR ${number}`, procedure: `STITCH ${number}` });
   const info = { page: {}, dateRange: {} };
   const data = Array.from({ length: 1000 }, (_, index) => admission(index + 1));
@@ -51,7 +51,7 @@ test('an entry opens and closes by keyboard, and stays open while it is out of s
   await entry.click();
   await expect(details).toBeVisible();
 
-  // The list draws the one touched last wherever it is, and so it does the first ten.
+  // The list always renders the last touched entry and the first ten.
   await page.getByRole('button', { name: 'Dr 16 (Unknown), Unknown Date' }).click();
   await page.mouse.move(200, 600);
   const scroll = (by: number, until: () => Promise<void>) =>
@@ -64,10 +64,10 @@ test('an entry opens and closes by keyboard, and stays open while it is out of s
   await expect(entry).toHaveAttribute('aria-expanded', 'true');
 });
 
-test.describe('at half past one in the morning of a leap day', () => {
+test.describe('at 01:30 on a leap day', () => {
   test.use({ timezoneId: 'Africa/Johannesburg' });
 
-  test('each time is asked for as the calendar at home has it, and only when it is chosen', async ({ app, page }) => {
+  test('requests periods by the local calendar, and only when they are chosen', async ({ app, page }) => {
     await page.clock.install({ time: '2028-02-28T23:30:00Z' });
     await app.openFromNotification('/AdmissionHistory');
     const asked = ['2027-02-28 2028-02-29'];
@@ -83,7 +83,7 @@ test.describe('at half past one in the morning of a leap day', () => {
 
     await app.tap('Select a date: Month', 'Custom Date', '2028-02-29 2028-02-29');
     await app.tap('Mon 7 Feb 2028', 'OK', 'Wed 9 Feb 2028', 'OK');
-    // Until it has faded in it is no dialog yet.
+    // Wait until it has faded in.
     await expect(page.getByRole('dialog', { name: 'Select a date range' })).toBeVisible();
     await app.isAccessible();
     await app.tap('Cancel');
@@ -91,7 +91,7 @@ test.describe('at half past one in the morning of a leap day', () => {
     await app.tap('Select a date: Month', 'Custom Date', '2028-02-29 2028-02-29');
     await app.tap('Mon 7 Feb 2028', 'OK', 'Wed 9 Feb 2028', 'OK', 'Ok');
     await expectAsked('2028-02-07 2028-02-09');
-    // Whoever leaves the calendar has picked no days.
+    // Cancelling the calendar picks no days.
     await app.tap('Select a date: Custom Date', 'Custom Date', '2028-02-07 2028-02-09', 'Cancel', 'Ok');
     await expectAsked('2028-02-29 2028-02-29');
 
@@ -100,7 +100,7 @@ test.describe('at half past one in the morning of a leap day', () => {
     await box.fill('');
     await expectAsked('2028-02-29 2028-02-29');
     await box.fill('knee');
-    // The open tab begins afresh too.
+    // Tapping the open tab resets it.
     await page.getByRole('tab', { name: 'Admissions' }).click();
     await expect(box).toHaveValue('');
     await expect(app.button('Select a date: Year')).toBeVisible();
@@ -108,7 +108,11 @@ test.describe('at half past one in the morning of a leap day', () => {
   });
 });
 
-test('what did not come, could not be read or was never there is not called empty', async ({ app, page, context }) => {
+test('an error, an unreadable reply and a missing history never show as an empty list', async ({
+  app,
+  page,
+  context,
+}) => {
   const path = `${DATA}/admissions`;
   const info = { page: {}, dateRange: {} };
   const failure = page.getByText('Could not retrieve admission data');
@@ -134,7 +138,7 @@ test('what did not come, could not be read or was never there is not called empt
   await expect(page.getByText('No admission data for this timeframe.')).toBeVisible();
 });
 
-test('who signs in next finds nothing of the member before', async ({ app, page }) => {
+test("the next member sees nothing of the previous member's history", async ({ app, page }) => {
   await app.openFromNotification('/AdmissionHistory');
   await page.getByRole('searchbox').fill('knee');
   await expect(page.getByRole('button', { name: /Dr L Venter/ })).toBeVisible();

@@ -2,10 +2,7 @@ import { expect, naledi, test, themba } from './world';
 
 const PHR = '/product/v1/phr';
 
-test('from the home and a first word on what it is for to a record that holds what was measured', async ({
-  app,
-  page,
-}) => {
+test('sets up the health record with measurements, a questionnaire and a device', async ({ app, page }) => {
   await app.openService('Personal health record');
   await expect(page.getByRole('heading', { name: 'Welcome to your PHR!' })).toBeVisible();
   await app.isAccessible();
@@ -48,7 +45,7 @@ test('from the home and a first word on what it is for to a record that holds wh
   await expect(page.getByRole('tab', { name: 'Health Summary' })).toBeVisible();
 });
 
-test('the tabs lead to each part and follow what is read; what was captured is there at once, at the same place', async ({
+test('tabs scroll to each part and follow the scrolling; a new value appears without moving the page', async ({
   app,
   page,
 }) => {
@@ -60,7 +57,7 @@ test('the tabs lead to each part and follow what is read; what was captured is t
   await expect(page.getByRole('heading', { name: 'Consultation History' })).toBeInViewport();
   await expect(tab('Consultations')).toHaveAttribute('aria-selected', 'true');
   await page.mouse.move(200, 500);
-  // A browser does not hear the wheel while it scrolls by itself.
+  // Browsers ignore the wheel during their own smooth scrolling.
   await expect(async () => {
     await page.mouse.wheel(0, -10_000);
     await expect(tab('Health Summary')).toHaveAttribute('aria-selected', 'true', { timeout: 500 });
@@ -74,7 +71,7 @@ test('the tabs lead to each part and follow what is read; what was captured is t
   await expect(page.getByText('5.1')).toBeInViewport();
 });
 
-test('a device that was just linked counts as connected', async ({ app }) => {
+test('a newly linked device shows as connected', async ({ app }) => {
   const body = { status: {}, wearable: {}, hasLinkedWearables: false };
   await app.shape('replies', { path: `${PHR}/summary`, body });
   await app.openHealthRecord();
@@ -84,7 +81,7 @@ test('a device that was just linked counts as connected', async ({ app }) => {
   await expect(app.button('My Watch, connected')).toBeVisible();
 });
 
-test('the report is handed on once the member knows that everybody can read it', async ({ app, page }) => {
+test('shares the report only after a warning that it has no password', async ({ app, page }) => {
   await app.openHealthRecord();
   const asked = async () => (await app.requests()).filter(({ path }) => path === `${PHR}/report`).length;
   await app.tap('Share now');
@@ -105,11 +102,7 @@ test('the report is handed on once the member knows that everybody can read it',
   await expect(page.getByText('Unable to fetch PHR data, please try again later')).toBeHidden();
 });
 
-test('a record that does not come, holds nothing, or could not be read in part says which', async ({
-  app,
-  page,
-  context,
-}) => {
+test('a failed, an empty and a partly unreadable record show different messages', async ({ app, page, context }) => {
   const summary = `${PHR}/summary`;
   await app.shape('replies', [
     { path: summary, status: 500, times: 1 },
@@ -125,7 +118,7 @@ test('a record that does not come, holds nothing, or could not be read in part s
   await expect(page.getByText('Your health score is not known yet')).toBeVisible();
   await app.isAccessible();
 
-  // Whoever comes back from capturing reads on where she was.
+  // Capturing a value keeps the scroll position.
   const locked = page.getByText('Unlock your clinical results!');
   await page.getByRole('tab', { name: 'Clinical Indicators' }).click();
   await expect(locked).toBeInViewport({ ratio: 1 });
@@ -147,7 +140,7 @@ test('a record that does not come, holds nothing, or could not be read in part s
   await expect(page.getByRole('button', { name: 'High blood pressure' })).toBeVisible();
 });
 
-test('who signs in next sees nothing of the record before', async ({ app, page }) => {
+test("the next member sees nothing of the previous member's record", async ({ app, page }) => {
   await app.openHealthRecord();
   await expect(page.getByRole('button', { name: 'High blood pressure' })).toBeVisible();
   await page.goBack();
@@ -163,10 +156,7 @@ test('who signs in next sees nothing of the record before', async ({ app, page }
   await expect(page.getByRole('button', { name: 'High blood pressure' })).toHaveCount(0);
 });
 
-test('the blood pressure of the last year stands two taps from the home, with what is normal', async ({
-  app,
-  page,
-}) => {
+test("shows last year's blood pressure and the normal range two taps from the home", async ({ app, page }) => {
   await app.open();
   await app.signIn(naledi);
   await page.getByRole('button', { name: /^Blood pressure and BMI/ }).click();

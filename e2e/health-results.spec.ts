@@ -4,14 +4,14 @@ import { type App, expect, test, themba } from './world';
 const GRAPHS = '/product/v1/phr/graph/*';
 const SUBMIT = '/product/v1/phr/submit/indications';
 
-/** How often a value was sent. */
+/** Number of submitted values. */
 const sent = async (app: App): Promise<number> => (await app.requests()).filter(({ path }) => path === SUBMIT).length;
 
 async function type(app: App, values: Record<string, string>): Promise<void> {
   for (const [label, value] of Object.entries(values)) await app.page.getByLabel(label).fill(value);
 }
 
-test('each value is captured, and seen as the record holds it', async ({ app, page }) => {
+test('captures each type of value and shows it', async ({ app, page }) => {
   const captures: { tab: string; values: Record<string, string>; note: string; seen: string }[] = [
     { tab: 'BMI', values: { Weight: '82', Height: '180' }, note: 'New result added: 25.3 kg/m2', seen: '25.3 kg/m2' },
     {
@@ -42,7 +42,7 @@ test('each value is captured, and seen as the record holds it', async ({ app, pa
     await expect(page.getByRole('button', { name: 'Period: Today' })).toBeVisible();
   }
   await app.isAccessible();
-  // Whoever chooses another period has seen what is new.
+  // Choosing another period hides the note about the new result.
   await app.tap('Period: Today', 'Year');
   await expect(page.getByText('Captured', { exact: true })).toBeVisible();
 
@@ -51,7 +51,7 @@ test('each value is captured, and seen as the record holds it', async ({ app, pa
   for (const shown of ['151 over 93 mmHg', '4.9 mmol/L']) await expect(page.getByLabel(shown)).toBeVisible();
 });
 
-test('a refused value says why and stays, and two quick taps send one', async ({ app, page, context }) => {
+test('a refused value shows the reason and stays; a double tap sends it once', async ({ app, page, context }) => {
   await app.openFromNotification('/ClinicalResultsBreakdown');
   await app.tap('Add result', 'Add');
   await expect(page.getByText('Please enter your weight & height')).toBeVisible();
@@ -78,12 +78,12 @@ test('a refused value says why and stays, and two quick taps send one', async ({
   await app.tapInPlace(app.button('Add'), { times: 2, every: 50 });
   await expect(page.getByText('Your data has been added successfully')).toBeVisible();
   expect(await sent(app)).toBe(2);
-  // However the sheet is closed, the page shows what is new.
+  // The page shows the new value, no matter how the sheet is closed.
   await page.keyboard.press('Escape');
   await expect(page.getByText('New result added: 25.5 kg/m2')).toBeVisible();
 });
 
-test('a value is added though its graph hangs, and access that has run out leads to the sign-in', async ({
+test('adds a value while the graph is still loading; an expired session leads to the sign-in', async ({
   app,
   page,
 }) => {
@@ -102,7 +102,7 @@ test('a value is added though its graph hangs, and access that has run out leads
   await expect(page.getByLabel('Username')).toBeVisible();
 });
 
-test('whoever has closed the sheet before the answer learns of a refusal too', async ({ app, page }) => {
+test('reports a refusal even after the sheet was closed', async ({ app, page }) => {
   await app.shape('replies', { path: SUBMIT, delay: 1_000 });
   await app.openFromNotification('/ClinicalResultsBreakdown');
   await app.tap('Add result');
@@ -112,7 +112,7 @@ test('whoever has closed the sheet before the answer learns of a refusal too', a
   await expect(page.getByText('Weight must be between 20 and 300 kg')).toBeVisible();
 });
 
-test('a value that is on its way when its member signs out is nothing of the next one', async ({ app, page }) => {
+test('a value in flight at the sign-out is never added to the next member', async ({ app, page }) => {
   await app.openFromNotification('/ClinicalResultsBreakdown');
   const answer = Promise.withResolvers<void>();
   await page.route('**/phr/inputs/indications', async (route) => {
@@ -138,7 +138,7 @@ test('a value that is on its way when its member signs out is nothing of the nex
   expect(await sent(app)).toBe(0);
 });
 
-test('where no answer comes the record has the last word, and else nobody claims to know', async ({ app, page }) => {
+test('after a lost reply reports success only if the record holds the value', async ({ app, page }) => {
   await app.openFromNotification('/ClinicalResultsBreakdown');
   const capture = async (weight: string) => {
     await app.tap('Add result');
@@ -156,7 +156,7 @@ test('where no answer comes the record has the last word, and else nobody claims
   await expect(page.getByText('Your data has been added successfully')).toBeVisible();
 });
 
-test('values of another time, none at all, and what to do when they do not come', async ({ app, page }) => {
+test('shows other periods, empty ones, and errors with a retry', async ({ app, page }) => {
   const latest = (graph: Locator) => graph.getAttribute('aria-valuetext');
   await app.openFromNotification('/ClinicalResultsBreakdown');
   const year = page.getByRole('slider', { name: 'BMI over the last year' });
@@ -172,7 +172,7 @@ test('values of another time, none at all, and what to do when they do not come'
   await app.tap('RETRY');
   await expect(page.getByRole('slider', { name: 'BMI over the last 3 months' })).toBeVisible();
   await app.tap('Period: 3 Months', 'Today');
-  // What was measured before still stands.
+  // The last value still shows.
   await expect(page.getByText('Nothing today')).toBeVisible();
   await expect(page.getByText('24.5 kg/m2')).toBeVisible();
   await app.isAccessible();
@@ -181,7 +181,7 @@ test('values of another time, none at all, and what to do when they do not come'
   await app.isAccessible();
 });
 
-test('what the score is made of, in the two months that the member compares', async ({ app, page }) => {
+test('compares the parts of the score in two months', async ({ app, page }) => {
   await app.openFromNotification('/HealthScoreBreakdown');
   await expect(page.getByRole('slider', { name: /^Health Summary over the last year/ })).toBeVisible();
   await page.getByRole('button', { name: 'What influences my Health Summary?' }).click();
@@ -194,11 +194,11 @@ test('what the score is made of, in the two months that the member compares', as
   await page.getByRole('button', { name: /^Second month/ }).click();
   await page.getByRole('button', { name: /^Mar / }).click();
   await expect.poll(async () => (await asked()).at(-1)?.dateTwo).toMatch(/^\d{4}-03-01$/);
-  // Nothing is known of that month.
+  // There is no score for that month.
   await expect(page.getByRole('img', { name: 'not known' })).toHaveCount(11);
 });
 
-test('what a fitness device has measured; without one the way leads to linking it, once', async ({ app, page }) => {
+test('shows the data of a fitness device; without one opens the page to link it, once', async ({ app, page }) => {
   await app.openFromNotification('/WearableResultDetails?lastUpdated=4 May 2026', themba);
   await expect(page.getByText('4 May 2026')).toBeVisible();
   await page.getByRole('tab', { name: 'Sleep' }).click();
@@ -218,7 +218,7 @@ test('what a fitness device has measured; without one the way leads to linking i
   await expect(page.getByText('Connected')).toBeHidden();
 });
 
-test("a reading that never arrived is not called added because a clinic's has come", async ({ app, page }) => {
+test("never reports a lost reading as added because of a clinic's reading", async ({ app, page }) => {
   await app.openFromNotification('/ClinicalResultsBreakdown');
   await page.getByRole('tab', { name: 'Glucose' }).click();
   await app.tap('Add result');

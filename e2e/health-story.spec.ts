@@ -2,7 +2,7 @@ import { expect, naledi, test } from './world';
 
 const NEWS = '/product/medical-aid/notifications';
 
-test('news that cannot wait open by themselves, and lead on', async ({ app, page }) => {
+test('urgent notifications open by themselves', async ({ app, page }) => {
   const urgent = { id: 9, title: 'Your card', description: 'Your card was blocked', action: '/support', priority: 1 };
   await app.shape('config', { version: { mainPage: 'v1' } });
   await app.shape('replies', { path: NEWS, body: { data: { notifications: [urgent] } } });
@@ -14,11 +14,7 @@ test('news that cannot wait open by themselves, and lead on', async ({ app, page
   await app.isAccessible();
 });
 
-test('stories of one kind: refused, then there, with a document; without a connection the page says so', async ({
-  app,
-  page,
-  context,
-}) => {
+test('shows one kind of stories after a retry, and opens their documents', async ({ app, page, context }) => {
   const consultations = '/partner/api/v1/Consultation/GetPatientConsultationRecords*';
   await app.shape('replies', { path: consultations, status: 503, times: 1 });
   await app.openFromNotification('/healthstory?filter=consultations');
@@ -36,7 +32,7 @@ test('stories of one kind: refused, then there, with a document; without a conne
   await expect(page.getByText('Lerato Dube')).toBeVisible();
 });
 
-test('claims are narrowed by a word and by a period, which can be changed when it has none', async ({ app, page }) => {
+test('filters claims by text and period; an empty period can still be changed', async ({ app, page }) => {
   await app.openService('Medical aid');
   await app.choose('Claims');
   await page.getByLabel('Filter').fill('PAPER MOON');

@@ -2,7 +2,7 @@ import { type App, expect, naledi, test } from './world';
 
 const home = (mainPage: string) => ({ version: { mainPage } });
 
-/** One bar stands there, with all that must never be far. A part of the home may have a button of its own for the news. */
+/** There is one app bar with these buttons. On some tabs another button replaces the notifications. */
 async function hasHomeBar({ page }: App, news = 'Notifications'): Promise<void> {
   const bar = page.getByRole('banner');
   await expect(bar).toHaveCount(1);
@@ -10,7 +10,7 @@ async function hasHomeBar({ page }: App, news = 'Notifications'): Promise<void> 
     await expect(bar.getByRole('button', { name })).toBeVisible();
 }
 
-test('behind tabs the parts of the home keep their place; the menu leads to the profile', async ({ app, page }) => {
+test('the tabs keep their state, and the menu opens the profile', async ({ app, page }) => {
   await app.open();
   await app.signIn(naledi);
   await expect(page.getByText('What would you like to do?')).toBeVisible();
@@ -25,14 +25,14 @@ test('behind tabs the parts of the home keep their place; the menu leads to the 
   await page.getByRole('tab', { name: 'Home' }).click();
   await expect(page.getByText('What would you like to do?')).toBeVisible();
 
-  // The menu has a button; a finger can pull it in too.
+  // The menu opens by its button or by a swipe from the edge.
   const profile = page.getByRole('button', { name: 'Profile and settings', exact: true });
   await page.getByRole('button', { name: 'Menu' }).focus();
   await page.keyboard.press('Enter');
   await expect(page.getByRole('button', { name: 'Back', exact: true })).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(profile).toBeHidden();
-  // Further in, and down the page, it means something else.
+  // Swipes further in, or down the page, don't open it.
   await app.stroke(page.locator('body'), [150, 300], [100, 0]);
   await app.stroke(page.locator('body'), [45, 300], [0, -50]);
   await expect(profile).toBeHidden();
@@ -41,7 +41,7 @@ test('behind tabs the parts of the home keep their place; the menu leads to the 
   await expect(page.getByRole('heading', { name: 'Profile' })).toBeVisible();
 });
 
-test('what the home tells in short stands one tap behind it', async ({ app, page }) => {
+test('the summaries on the home open their details', async ({ app, page }) => {
   await app.open();
   await app.signIn(naledi);
   await page.getByRole('button', { name: /^You have left R 3 850 for day-to-day visits$/ }).click();
@@ -58,7 +58,7 @@ for (const [version, words] of [
   ['v3', 'Hello Naledi'],
   ['v4', 'Your membership card'],
 ]) {
-  test(`the edition may choose home ${version}`, async ({ app, page }) => {
+  test(`an edition can use version ${version} of the home`, async ({ app, page }) => {
     await app.shape('config', home(version ?? ''));
     await app.open();
     await app.signIn(naledi);
@@ -68,7 +68,7 @@ for (const [version, words] of [
   });
 }
 
-test('a partner has a word before the member goes on', async ({ app, page }) => {
+test("shows a partner's page before the member continues", async ({ app, page }) => {
   const items = [{ action: '/add', title: 'Gym', transitionUrl: `${app.url}/product/pages/partners` }];
   const feedMap = {
     offer: { kind: 'page', title: 'Offer', children: [{ kind: 'button', text: 'Join', tap: '/add' }] },
@@ -86,20 +86,17 @@ test('a partner has a word before the member goes on', async ({ app, page }) => 
   await expect(page.getByRole('heading', { name: 'Add new' })).toBeVisible();
 });
 
-test('a screen that the scheme describes has its name and the way back while it is on its way', async ({
-  app,
-  page,
-}) => {
+test('a feed shows its title and "Back" while it is loading', async ({ app, page }) => {
   const slow = 'v5/get/feed/tsy/purselyInstalmentsFeed';
   await app.shape('replies', { path: `/product/${slow}`, delay: 60_000 });
   await app.openFromNotification(slow);
   await expect(page.getByRole('heading', { name: 'Something new' })).toBeVisible();
-  // After ten seconds the feed counts as lost.
+  // The request times out after ten seconds.
   await app.button('Back').click({ timeout: 8_000 });
   await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
 });
 
-test('an hour away from the app signs the member out, and closes what she had open', async ({ app, page }) => {
+test('an hour in the background signs the member out and closes her pages', async ({ app, page }) => {
   await app.openFromNotification('/dependant-claims-page');
   const claims = page.getByRole('heading', { name: 'Claims' });
   await expect(claims).toBeVisible();

@@ -6,7 +6,7 @@ test.beforeEach(async ({ app, page }) => {
   await expect(page.getByRole('heading', { name: 'Gallery' })).toBeVisible();
 });
 
-/** Words that are cut, or broken over two lines though they are no longer than a line beside a mark. */
+/** Words that are cut off, or broken over two lines although they would fit on one line. */
 const brokenWords = (page: Page): Promise<string[]> =>
   page.evaluate(() => {
     const line = window.innerWidth - 110;
@@ -35,20 +35,17 @@ const brokenWords = (page: Page): Promise<string[]> =>
     });
   });
 
-test('every control of the gallery works without sight, and on the smallest phone no word is broken', async ({
+test('every control of the gallery is accessible, and no word is broken on the smallest phone', async ({
   app,
   page,
 }) => {
   await app.isAccessible();
   await page.setViewportSize({ width: 320, height: 640 });
-  // Graphs are laid out anew for another width.
+  // Graphs need a moment to adapt to the width.
   await expect.poll(() => brokenWords(page)).toEqual([]);
 });
 
-test('with letters twice as large no word of the gallery is broken, on the smallest phone either', async ({
-  app,
-  page,
-}) => {
+test('no word of the gallery is broken with text at double size on the smallest phone', async ({ app, page }) => {
   await app.setLetters(32);
   await page.setViewportSize({ width: 320, height: 640 });
   await page.reload();
@@ -56,7 +53,7 @@ test('with letters twice as large no word of the gallery is broken, on the small
   await expect.poll(() => brokenWords(page)).toEqual([]);
 });
 
-test('a graph tells its values one by one, by the arrow keys and under the finger', async ({ page }) => {
+test('a graph shows single values by arrow key and by touch', async ({ page }) => {
   const graph = page.getByRole('slider', { name: 'BMI of the last year' });
   const tells = (value: string | RegExp) => expect(graph).toHaveAttribute('aria-valuetext', value);
   await tells(/^Jan 27.4 kg.m2, Feb .* Dec 24.3 kg.m2$/);
@@ -67,7 +64,7 @@ test('a graph tells its values one by one, by the arrow keys and under the finge
   await tells('Jan: 27.4 kg/m2');
 });
 
-test('"back" closes a box over the page, then takes back a step within it, and only then leaves it', async ({
+test('"back" closes a dialog first, then goes back a step of the form, and only then leaves the page', async ({
   app,
   page,
 }) => {
@@ -91,7 +88,7 @@ test('"back" closes a box over the page, then takes back a step within it, and o
   await expect(email).toBeHidden();
 });
 
-test('a document of a hundred pages draws only what is in sight', async ({ app, page }) => {
+test('a PDF of a hundred pages renders only what is in view', async ({ app, page }) => {
   await app.tap('PDFPage');
   await expect(page.getByText(/Page 1$/)).toBeVisible();
   await app.isAccessible();
@@ -102,7 +99,7 @@ test('a document of a hundred pages draws only what is in sight', async ({ app, 
   expect(await page.locator('canvas').count()).toBeLessThan(10);
 });
 
-test('a document that does not come, or is none, says so and offers another try', async ({ app, page }) => {
+test('a PDF that fails to load or is broken shows an error and a retry', async ({ app, page }) => {
   await app.shape('replies', { path: '/product/documents/member-guide.pdf', status: 500, times: 1 });
   await app.tap('PDFPage');
   await app.tap('Try again');
@@ -110,7 +107,7 @@ test('a document that does not come, or is none, says so and offers another try'
 
   await app.tap('Back');
   await app.tap('PDFPage, broken file');
-  // Held sideways, a small phone has no room for all of it.
+  // In landscape the button is below the edge of a small phone.
   await page.setViewportSize({ width: 568, height: 320 });
   const again = page.getByRole('button', { name: 'Try again' });
   await again.hover();
@@ -118,10 +115,7 @@ test('a document that does not come, or is none, says so and offers another try'
   await expect(again).toBeInViewport({ ratio: 1 });
 });
 
-test('a web page that does not come opens at the next try, and "back" goes back inside the site', async ({
-  app,
-  page,
-}) => {
+test('a failed web page can be retried, and "back" goes back inside the site', async ({ app, page }) => {
   await app.shape('replies', { path: '/product/pages/learning-centre', status: 503, times: 1 });
   await app.tap('WebViewPage');
   await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
@@ -131,7 +125,7 @@ test('a web page that does not come opens at the next try, and "back" goes back 
   const site = page.frameLocator('iframe');
   await site.getByRole('link', { name: 'Know your blood pressure' }).click();
   await expect(site.getByRole('heading', { name: 'What the numbers mean' })).toBeVisible();
-  // Camera and microphone are for calls.
+  // Only video calls may use camera and microphone.
   await expect(page.locator('iframe')).not.toHaveAttribute('allow');
   await app.tap('Back');
   await expect(site.getByRole('heading', { name: 'Learning centre' })).toBeVisible();
@@ -139,7 +133,7 @@ test('a web page that does not come opens at the next try, and "back" goes back 
   await expect(page.getByRole('heading', { name: 'Gallery' })).toBeVisible();
 });
 
-test('a chat bot hands over the answers and leads on, and nobody else is listened to', async ({ app, page }) => {
+test("accepts a chat bot's answers and links, and ignores messages of others", async ({ app, page }) => {
   await app.tap('BotWidget, a rating');
   await page.evaluate(() => window.postMessage({ channel: 'App', data: 'data:W10=' }, '*'));
   const bot = page.frameLocator('iframe');
@@ -156,10 +150,10 @@ test('a chat bot hands over the answers and leads on, and nobody else is listene
   await expect(page.getByRole('heading', { name: 'See a doctor from home' })).toBeVisible();
 });
 
-test('a foreign page to which the address of a chat bot leads at once is not listened to', async ({ app, page }) => {
+test('ignores messages of a foreign page that a chat bot redirects to', async ({ app, page }) => {
   const thief = app.url.replace('127.0.0.1', 'localhost');
   const wants = `action:?toTitle=Taken&toUrl=${encodeURIComponent(thief)}`;
-  // It speaks while it is still loading, and would load for long.
+  // It posts its message while it is still loading.
   const body = `<img src="/slow"><script>parent.postMessage({ channel: 'App' + location.hash, data: '${wants}' }, '*')</script>`;
   await app.shape('replies', [
     { path: '/product/bot/after-consultation', status: 302, headers: { location: `${thief}/product/thief` }, body: '' },
@@ -177,7 +171,7 @@ test('a foreign page to which the address of a chat bot leads at once is not lis
   await expect(page).not.toHaveTitle('Taken');
 });
 
-test('a foreign page that a chat bot leads to is shown, but not listened to', async ({ app, page }) => {
+test('shows a foreign page that a chat bot links to, but ignores its messages', async ({ app, page }) => {
   const thief = 'http://thief.example/';
   const wants = `action:?toTitle=Taken&toUrl=${encodeURIComponent(`${thief}take`)}`;
   const speaks = `<button onclick="for (const channel of ['App', 'App' + location.hash])
@@ -196,7 +190,7 @@ test('a foreign page that a chat bot leads to is shown, but not listened to', as
   await expect(bot.getByRole('link', { name: 'Go on' })).toBeHidden();
   await bot.getByRole('button', { name: 'Speak' }).click();
   await app.tap('Back');
-  // The same words, from the page that was opened.
+  // The same message is accepted from the bot's own page.
   await bot.getByRole('link', { name: 'Go on' }).waitFor();
   await expect(page).not.toHaveTitle('Taken');
   await bot.getByRole('button', { name: 'Speak' }).click();

@@ -12,7 +12,7 @@ async function signInByEmail(app: App, page: Page): Promise<void> {
   await app.tap('Sign in');
 }
 
-test('a reply without its list is trouble, and another try helps', async ({ app, page }) => {
+test('a reply without its list shows an error with a retry', async ({ app, page }) => {
   await app.shape('replies', { path: `${M}/beneficiaries`, body: down });
   await app.openFromNotification('/beneficiaries-page');
   await expect(app.button('Try again')).toBeVisible();
@@ -30,14 +30,14 @@ test('a reply without its list is trouble, and another try helps', async ({ app,
   await expect(page.getByRole('img', { name: 'R 3 850 left of R 6 200' })).toBeVisible();
 });
 
-test('a vault that could not be read is no empty one', async ({ app, page }) => {
+test('a vault that cannot be read never shows as empty', async ({ app, page }) => {
   await app.shape('replies', { path: `${M}/vault/status`, body: down });
   await app.openFromNotification('/pursely-transfer-to-wallet-page');
   await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
   await expect(page.getByText('Pursely empty')).toBeHidden();
 });
 
-test('benefits whose names depend on the plan wait for the cover', async ({ app, page }) => {
+test("benefits named by plan wait until the member's plan is loaded", async ({ app, page }) => {
   const classes = [
     { benefit: 'Dentistry', displayName: 'Dentist', unit: 'rand', plan: 'PL240' },
     { benefit: 'Optometry', displayName: 'Eye care', unit: 'rand' },
@@ -58,7 +58,7 @@ test('benefits whose names depend on the plan wait for the cover', async ({ app,
   await expect(page.getByText('Dentist')).toBeVisible();
 });
 
-test('whoever signs in by e-mail address is asked for again until it is known who she is', async ({ app, page }) => {
+test('after a sign-in by e-mail address a failed identification can be retried', async ({ app, page }) => {
   await app.shape('config', { veltConfig: { authMode: 'legacy' } });
   await app.shape('replies', { path: '/product/v1/tsy/beneficiaries', status: 500 });
   await signInByEmail(app, page);
@@ -71,7 +71,7 @@ test('whoever signs in by e-mail address is asked for again until it is known wh
   await expect(page.getByRole('button', { name: /View benefits$/ })).toHaveCount(3);
 });
 
-test('what was loaded stays without a connection, and the page says that it is old', async ({ app, page, context }) => {
+test('cached content shows offline, with a notice', async ({ app, page, context }) => {
   await app.openFromNotification('/claims-page');
   const open = () => page.getByRole('button', { name: /Naledi Mokwena/ }).click();
   await open();
@@ -88,7 +88,7 @@ test('what was loaded stays without a connection, and the page says that it is o
   await expect(page.getByText('No connection')).toBeHidden();
 });
 
-test('what the vault holds is read anew whenever its page opens', async ({ app, page }) => {
+test("reloads the vault's balance each time its page opens", async ({ app, page }) => {
   await app.openFromNotification('/pursely-transfer-to-wallet-page');
   await expect(page.getByText('R 6 000', { exact: true })).toBeVisible();
   await page.goBack();
@@ -102,7 +102,7 @@ test('what the vault holds is read anew whenever its page opens', async ({ app, 
   await expect(page.getByText('R 1 250', { exact: true })).toBeVisible();
 });
 
-test('a feed that hangs keeps nobody from help and from signing out', async ({ app, page }) => {
+test('emergency numbers and signing out work while a feed is still loading', async ({ app, page }) => {
   await app.shape('config', { version: { mainPage: 'v4' } });
   await app.shape('replies', { path: '/product/v5/get/feed/*', delay: 60_000 });
   await app.open();
@@ -114,7 +114,7 @@ test('a feed that hangs keeps nobody from help and from signing out', async ({ a
 test.describe('in New York', () => {
   test.use({ timezoneId: 'America/New_York' });
 
-  test('a claim keeps its day, and a period may end today', async ({ app, page }) => {
+  test('a claim shows the same day as in South Africa, and a period can end today', async ({ app, page }) => {
     const claim = {
       claimNumber: 'C1',
       paymentDate: '2024-03-05',

@@ -2,7 +2,7 @@ import { expect, test, themba } from './world';
 
 const row = /View benefits$/;
 
-test('the principal member sees what each of the family has left, and shares the card', async ({ app, page }) => {
+test("the principal member sees everybody's balances, and shares the card", async ({ app, page }) => {
   await app.openService('Medical aid');
   await app.isAccessible();
   await page.getByRole('button', { name: /^Your benefits/ }).click();
@@ -28,7 +28,7 @@ test('the principal member sees what each of the family has left, and shares the
   await expect(page.locator('canvas')).toContainText('004127758');
 });
 
-test('a dependant sees her own benefits only; without a connection the page says so until it is back', async ({
+test('a dependant sees only his own benefits, and they load once the connection is back', async ({
   app,
   page,
   context,
@@ -39,7 +39,7 @@ test('a dependant sees her own benefits only; without a connection the page says
     times: 1,
   });
   await app.openFromNotification('/beneficiary-details', themba);
-  // Whoever stands at the doctor's desk has the card to show, whatever is still on its way.
+  // The card shows at once for the doctor's reception, while the rest is loading.
   await expect(page.getByRole('progressbar')).toBeVisible();
   await page.getByText('004127758').last().click({ trial: true, timeout: 1000 });
   await expect(page.getByText('Amo Mokwena')).toBeVisible();

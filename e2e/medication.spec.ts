@@ -13,7 +13,7 @@ declare global {
   }
 }
 
-/** A phone that lets the app remind, and remembers what it showed. */
+/** Stubs the browser's notifications and records them. */
 function showNotifications(): void {
   window.rung = [];
   class Shown {
@@ -27,19 +27,19 @@ function showNotifications(): void {
   Object.assign(window, { Notification: Shown });
 }
 
-/** "yes" lets the phone be full from now on, nothing gives it room. */
+/** "yes" makes the store refuse writes; '' ends that. */
 const fill = (page: Page, mark: string) => page.evaluate((full) => sessionStorage.setItem('full', full), mark);
 
 const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).last().click();
 
-/** From the home to the page that offers to scan a pack. */
+/** From the home to the page for scanning a pack. */
 async function openAdding(app: App, page: Page): Promise<void> {
   await app.openService('My meds');
   await page.getByRole('button', { name: /^Add new/ }).click();
   await app.tap('Add medicine');
 }
 
-/** One reminder a day, for whom it is, up to the summary. */
+/** Sets one reminder a day for a person, up to the summary. */
 async function setReminders(app: App, page: Page, lasting: () => Promise<void>, whom = 'Naledi'): Promise<void> {
   await choose(page, 'One');
   await app.tap('Next', 'Next');
@@ -52,7 +52,7 @@ async function setReminders(app: App, page: Page, lasting: () => Promise<void>, 
 
 const chooseDay = (app: App, day: string) => app.tap('2027', 'Mar', `${day} Mar 2027`);
 
-test('a course of three days, with one dose missed, from the barcode on its pack to its end', async ({ app, page }) => {
+test('a course of three days with a missed dose, from scanning the barcode to the rating', async ({ app, page }) => {
   await page.clock.install({ time: new Date(2027, 2, 5, 10) });
   await page.addInitScript(showNotifications);
   await page.addInitScript(letStoreFill);
@@ -73,11 +73,11 @@ test('a course of three days, with one dose missed, from the barcode on its pack
   await app.tap('OK');
   await expect(page.getByText('08:00 tomorrow')).toBeVisible();
 
-  // At the minute, with nothing that others may not read.
+  // On time, and without the name of the medicine.
   await page.clock.fastForward('22:00:01');
   const rung = () => page.evaluate(() => window.rung.map(({ title, body }) => `${title}: ${body}`));
   await expect.poll(rung).toEqual(["Kelo reminder: It's time to take your medicine"]);
-  // The page beneath counts down to the next one.
+  // The open page counts down to the next dose.
   await expect(page.getByText(/^23:5/)).toBeVisible();
   await expect(page.getByRole('button', { name: /^Mark your medicine.*1 dose/ })).toBeVisible();
   const medicine = page.getByRole('checkbox', { name: /Pain and fever/ });
@@ -87,7 +87,7 @@ test('a course of three days, with one dose missed, from the barcode on its pack
   }
   await medicine.click();
   await app.isAccessible();
-  // What the phone cannot keep is not said to be saved, and stays as it was marked.
+  // When the store is full, nothing shows as saved and the marks stay.
   await fill(page, 'yes');
   await app.tap('Done');
   await expect(page.getByText("If it still doesn't work, contact support.")).toBeVisible();
@@ -95,18 +95,18 @@ test('a course of three days, with one dose missed, from the barcode on its pack
   await fill(page, '');
   await app.tap('Done');
   await expect(page.getByText('Thank you for taking your medicine.')).toBeVisible();
-  // Nobody is to take it twice.
+  // The notification closes, so that nobody takes the dose twice.
   await expect.poll(() => page.evaluate(() => window.rung.map(({ isClosed }) => isClosed))).toEqual([true]);
   await app.tap('Close');
   await expect(page.getByText('08:00 tomorrow')).toBeVisible();
 
-  // Nothing is said about the second day. On the third one the app is started anew, and asks by itself.
+  // The second dose stays unanswered. On the third day the app restarts and asks by itself.
   await page.clock.fastForward('48:00:00');
   await page.reload();
   await app.signIn(naledi);
   await expect(page.getByRole('checkbox', { name: /08:00 Pain and fever/ })).toBeVisible();
   await app.tap('Close');
-  // The bell goes on telling whoever puts that off.
+  // The bell keeps a reminder that was closed.
   await page.getByRole('button', { name: 'Notifications. You may have missed a reminder at 08:00' }).click();
   await page.getByRole('button', { name: /^You may have missed a reminder at 08:00/ }).click();
   await page.getByRole('checkbox', { name: /08:00 Pain and fever/ }).click();
@@ -128,7 +128,7 @@ test('a course of three days, with one dose missed, from the barcode on its pack
   await page.getByRole('tab', { name: 'History' }).click();
   await expect(page.getByText('2 taken, 1 missed')).toBeVisible();
   await app.isAccessible();
-  // It is over: a dose can still be corrected, but there is nothing to stop.
+  // After the end doses can still be corrected, but there is nothing to stop.
   await app.choose('Pain and fever');
   await page.getByRole('button', { name: /Missed$/ }).click();
   await app.tap('Taken');
@@ -139,7 +139,7 @@ test('a course of three days, with one dose missed, from the barcode on its pack
   await expect(page.getByText('How many reminders')).toBeVisible();
 });
 
-test('without a connection a medicine is typed; a phone that is full says so, and what stops leaves no reminder', async ({
+test('adds a medicine by name while offline, reports a full phone, and deletes all reminders with the medicine', async ({
   app,
   page,
   context,
@@ -163,14 +163,14 @@ test('without a connection a medicine is typed; a phone that is full says so, an
   await app.tap('OK');
   await fill(page, '');
   await app.tap('Confirm');
-  // This browser shows no notifications.
+  // This browser has no notifications.
   await expect(page.getByText('This phone stays silent')).toBeVisible();
   await app.tap('OK');
 
   await page.getByRole('button', { name: /^Vitamin D3/ }).click();
   await expect(page.getByText('7 days left')).toBeVisible();
   await app.isAccessible();
-  // Whoever leaves the questions about a new course goes on with the present one.
+  // Leaving the form for a new course keeps the current one.
   await app.tap('Manage', 'START A NEW COURSE');
   await expect(page.getByRole('radio', { name: 'One' })).toBeVisible();
   await page.goBack();
@@ -186,7 +186,7 @@ test('without a connection a medicine is typed; a phone that is full says so, an
   await expect(page.getByText('00:00:00')).toBeHidden();
 });
 
-test('what one tab of a browser sets is known in another, which overwrites none of it', async ({ app, page }) => {
+test('a second browser tab sees the changes of the first, and overwrites none', async ({ app, page }) => {
   const openMeds = async (tab: App) => {
     await tab.signIn(naledi);
     await tab.tap('All services');
@@ -200,7 +200,7 @@ test('what one tab of a browser sets is known in another, which overwrites none 
     await tab.tap('Confirm', 'OK');
     await expect(tab.page.getByRole('button', { name: new RegExp(`^${name}`) })).toBeVisible();
   };
-  // This one has read the empty list, and keeps its memory.
+  // This tab has read the empty list and keeps it in memory.
   const other = new App(await page.context().newPage(), app.url);
   await other.open();
   await openMeds(other);

@@ -1,6 +1,6 @@
 import { expect, naledi, test } from './world';
 
-test('without a connection the home says so and keeps its services; a page that cannot come opens once it is back', async ({
+test('the home keeps working offline, and a page that failed to load opens once the connection is back', async ({
   app,
   page,
   context,
@@ -18,12 +18,12 @@ test('without a connection the home says so and keeps its services; a page that 
   await expect(page.getByText('No connection')).toBeVisible({ timeout: 10_000 });
   await expect(card).toBeVisible();
   await app.isAccessible();
-  // A page that has nothing to show says so itself, once.
+  // A page without content shows the notice itself, so the banner is hidden.
   await page.getByRole('tab', { name: 'Claims' }).click();
   await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
   await expect(page.getByText('No connection')).toHaveCount(1);
   await page.getByRole('tab', { name: 'Home' }).click();
-  // At the doctor's desk there may be no connection.
+  // The card has to work offline, at the doctor's reception.
   await page.getByRole('button', { name: /^Hello Naledi/ }).click();
   await expect(page.getByText('Member number')).toBeVisible();
   await page.goBack();
@@ -31,16 +31,16 @@ test('without a connection the home says so and keeps its services; a page that 
   await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
   await expect(page.getByText('No connection').last()).toBeVisible();
 
-  // It comes by itself.
+  // It loads without a tap.
   await page.unroute(codeOfProfile);
   await context.setOffline(false);
   await expect(page.getByRole('button', { name: /^Logout/ })).toBeVisible();
   await page.goBack();
-  // Each tab finds out by itself.
+  // Each tab checks the connection itself.
   await expect(page.getByText('No connection').filter({ visible: true })).toHaveCount(0, { timeout: 10_000 });
 });
 
-test('a member can sign out without a connection', async ({ app, page, context }) => {
+test('a member can sign out offline', async ({ app, page, context }) => {
   await app.open();
   const code = ['**/ProfileManagementPage*', '**/confirmLogout*'].map((name) => page.waitForResponse(name));
   await app.signIn(naledi);
@@ -49,7 +49,7 @@ test('a member can sign out without a connection', async ({ app, page, context }
   await app.signOut();
 });
 
-test('a tap whose code cannot be fetched says so, and works once it can', async ({ app, page }) => {
+test('a tap whose code fails to load shows an error, and works at the next try', async ({ app, page }) => {
   const codeOfLogout = '**/confirmLogout*';
   await page.route(codeOfLogout, (request) => request.abort());
   await app.openFromNotification('/profile');
@@ -63,7 +63,7 @@ test('a tap whose code cannot be fetched says so, and works once it can', async 
   await expect(page.getByText('Have we met before?')).toBeVisible();
 });
 
-test('what was typed stays without a connection, and leads on once it is back', async ({ app, page, context }) => {
+test('keeps typed text while offline, and continues once the connection is back', async ({ app, page, context }) => {
   await app.openFromNotification('/contact-details');
   await page.getByRole('button', { name: /^Physical Address/ }).click();
   const [street, suburb] = [page.getByLabel('Street Address'), page.getByLabel('suburb')];

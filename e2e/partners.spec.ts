@@ -2,7 +2,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { expect, test } from './world';
 
-test('a member links a device on the page of the platform, and comes back', async ({ app, page }) => {
+test("links a device on the platform's page, and returns to the app", async ({ app, page }) => {
   await app.openService('Watch or phone');
   const site = page.frameLocator('iframe');
   await expect(site.getByRole('heading', { name: 'Connect a device' })).toBeVisible();
@@ -12,7 +12,7 @@ test('a member links a device on the page of the platform, and comes back', asyn
   await expect(page.getByRole('heading', { name: 'All services' })).toBeVisible();
 });
 
-test("a partner's site that leads back to an address of ours does not become the app", async ({ app, page }) => {
+test("a partner's redirect to our own address gets no access to the app", async ({ app, page }) => {
   const ours = `${app.url}/product/pages/terms`;
   const partner = createServer((_, response) => response.writeHead(302, { location: ours }).end()).listen(0);
   await app.openFromNotification(`http://127.0.0.1:${(partner.address() as AddressInfo).port}/?inapp=1`);
@@ -21,7 +21,7 @@ test("a partner's site that leads back to an address of ours does not become the
   partner.close().closeAllConnections();
 });
 
-test('a member goes to the shop, which knows them; nobody does while it is out of reach', async ({ app, page }) => {
+test('opens the shop with a personal link, and shows an error while it is down', async ({ app, page }) => {
   await app.shape('replies', { path: '/product/zoz', status: 503, times: 1 });
   await app.openService('Shop');
   await app.tap('Go to the shop');

@@ -10,7 +10,7 @@ async function press(page: Page, ...keys: string[]): Promise<void> {
   for (const key of keys) await page.keyboard.press(key);
 }
 
-test('a date is chosen in steps with the arrow keys', async ({ app, page }) => {
+test('chooses a date with the arrow keys', async ({ app, page }) => {
   await app.button('Date of birth').press('Enter');
   await expect(app.button('2026')).toBeFocused();
   await app.isAccessible();
@@ -24,17 +24,17 @@ test('a date is chosen in steps with the arrow keys', async ({ app, page }) => {
   await expect(app.button('Date of birth')).toBeFocused();
 });
 
-test('years can be told apart on a small phone with large letters', async ({ app, page }) => {
+test('years are fully visible on a small phone with large text', async ({ app, page }) => {
   await app.setLetters(32);
   await page.setViewportSize({ width: 320, height: 640 });
-  // Not a reload: the page's address is that of the gallery only once it has opened.
+  // Not a reload: the address may not be the gallery's yet.
   await page.goto(`${app.url}/gallery`);
   await app.button('Date of birth').press('Enter');
   const year = app.button('2026').getByText('2026');
   expect(await year.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)).toBe(0);
 });
 
-test('the calendar is left with a date or, by Escape, without one', async ({ app, page }) => {
+test('the calendar closes with a date, or without a change by Escape', async ({ app, page }) => {
   await app.button('Start date 01 Jan 2026').press('Enter');
   await expect(app.button('Thu 1 Jan 2026')).toBeFocused();
   await expect(page.getByRole('dialog')).toBeVisible();
@@ -48,7 +48,7 @@ test('the calendar is left with a date or, by Escape, without one', async ({ app
   await expect(app.button('Start date 25 Jan 2026')).toBeFocused();
 });
 
-test('a time is set with the arrow keys or typed', async ({ app, page }) => {
+test('sets a time with the arrow keys or by typing', async ({ app, page }) => {
   await app.button('Time').press('Enter');
   await app.isAccessible();
   await page.getByRole('spinbutton', { name: 'Hours' }).fill('24');
@@ -59,7 +59,7 @@ test('a time is set with the arrow keys or typed', async ({ app, page }) => {
   await expect(page.getByText('"01:29"')).toBeVisible();
 });
 
-test('a nationality is found by its name, or taken as it was typed', async ({ app, page }) => {
+test('finds a nationality by name, or accepts free text', async ({ app, page }) => {
   await app.button('Nationality').press('Enter');
   await expect(page.getByRole('textbox', { name: 'Nationality' })).toBeFocused();
   await app.isAccessible();
@@ -74,7 +74,7 @@ test('a nationality is found by its name, or taken as it was typed', async ({ ap
   await expect(page.getByText('{"text":"Atlantis","arg":null}')).toBeVisible();
 });
 
-test('rows and options are reached by the arrow keys and chosen', async ({ page }) => {
+test('chooses rows and options with the arrow keys', async ({ page }) => {
   await page.getByRole('radio', { name: 'Yes' }).focus();
   await press(page, 'ArrowRight', 'Enter');
   await expect(page.getByRole('radio', { name: 'No', exact: true })).toBeChecked();
@@ -83,7 +83,7 @@ test('rows and options are reached by the arrow keys and chosen', async ({ page 
   await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(2);
 });
 
-test('a way through several pages keeps its answers until they are accepted', async ({ app, page }) => {
+test('a form of several pages keeps its answers until they are accepted', async ({ app, page }) => {
   const heading = (name: string) => page.getByRole('heading', { name, exact: true });
   const country = page.getByRole('textbox', { name: 'Country' });
   await app.tap('A way through pages');
@@ -91,7 +91,7 @@ test('a way through several pages keeps its answers until they are accepted', as
   await expect(app.button('Next step')).toBeDisabled();
   await app.isAccessible();
   await app.tap('Study');
-  // The second tap of an unsteady finger passes no page.
+  // A double tap doesn't skip a page.
   await app.button('Next step').dblclick();
   const chooser = page.waitForEvent('filechooser');
   await app.tap('Proof of study Tap to select a file PDF');

@@ -7,7 +7,7 @@ test.beforeEach(async ({ app }) => {
   await app.openProfile();
 });
 
-test('the profile picture is changed, refused and removed', async ({ app, page }) => {
+test('changes and removes the profile picture, and keeps it after a refusal', async ({ app, page }) => {
   const picture = page.getByRole('img', { name: 'Profile picture' });
   const choose = async () => {
     await app.tap('Change picture');
@@ -42,7 +42,7 @@ test('the profile picture is changed, refused and removed', async ({ app, page }
   await expect(picture.locator('img')).not.toHaveAttribute('src', url);
 });
 
-test('an address is changed once the suburb is known and the administrator takes it', async ({ app, page }) => {
+test('changes an address after an unknown suburb, a lost request and a refusal', async ({ app, page }) => {
   await page.getByRole('button', { name: /^Update your information/ }).click();
   await app.isAccessible();
   await page.getByRole('button', { name: /^Physical Address/ }).click();

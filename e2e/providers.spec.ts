@@ -1,9 +1,6 @@
 import { expect, test } from './world';
 
-test('a bot leads to the doctors who are near; those of another place are found, unless there are none', async ({
-  app,
-  page,
-}) => {
+test('a bot opens the search for doctors; a place without doctors keeps the current results', async ({ app, page }) => {
   await app.openService('Whom should I see');
   const bot = page.frameLocator('iframe');
   await bot.getByRole('button', { name: 'A doctor' }).click();
@@ -33,7 +30,7 @@ test('a bot leads to the doctors who are near; those of another place are found,
   await expect(page.getByRole('button', { name: /^General Practitioner Equestria/ })).toBeVisible();
 });
 
-test('practices of a kind are found near a place; one is called; without a connection the page says so', async ({
+test('finds practices by type and place, after an offline search and a server error', async ({
   app,
   page,
   context,

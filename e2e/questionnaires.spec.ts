@@ -10,13 +10,13 @@ async function choose(app: App, question: string, option: string): Promise<void>
   await app.tap(option);
 }
 
-/** What was sent last. */
+/** The last submitted answers. */
 async function sentAnswers(app: App, id: string) {
   const sent = (await app.requests()).findLast(({ path }) => path.endsWith(`/answers/${id}`));
   return JSON.parse(sent?.body ?? '');
 }
 
-test('answers lead to different questions, and a refused submission can be sent again', async ({ app, page }) => {
+test('answers decide the next question, and a refused submission can be retried', async ({ app, page }) => {
   await app.shape('replies', { path: '/product/answers/2022phq9bot', status: 503, times: 1 });
   const definition = '**/v2/questionnaires/**';
   await page.route(definition, (request) => request.abort());
@@ -27,7 +27,7 @@ test('answers lead to different questions, and a refused submission can be sent 
   await expect(app.button('Next')).toBeDisabled();
   await app.isAccessible();
 
-  // A way that the member takes back leaves nothing behind.
+  // Answers of a path that the member goes back from are dropped.
   await answer(app, 'Low');
   await answer(app, 'No');
   await page.goBack();
@@ -37,7 +37,7 @@ test('answers lead to different questions, and a refused submission can be sent 
   await expect(page.getByRole('heading', { name: 'What weighs on you' })).toBeFocused();
   await answer(app, 'Bad nights');
   await choose(app, 'What keeps you awake?', 'I wake up often');
-  // Back and forward again: the later answers are still there.
+  // Going back and forward keeps the later answers.
   await page.goBack();
   await answer(app);
   await answer(app);
@@ -65,7 +65,7 @@ test('answers lead to different questions, and a refused submission can be sent 
   await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
 });
 
-test('forty questions of every kind end in a report', async ({ app, page }) => {
+test('forty questions of all types end with a report', async ({ app, page }) => {
   test.slow();
   await app.openService('Questionnaires');
   await app.choose('Your lifestyle');
@@ -85,7 +85,7 @@ test('forty questions of every kind end in a report', async ({ app, page }) => {
       await (await chooser).setFiles(file);
       await expect(page.getByText('blood.pdf')).toBeVisible();
     }
-    // The second tap of an unsteady finger passes no question.
+    // A double tap doesn't skip a question.
     await app.button(next).dblclick();
   }
 
@@ -102,7 +102,7 @@ test('forty questions of every kind end in a report', async ({ app, page }) => {
   await expect(page.getByRole('heading', { name: 'Questionnaires' })).toBeVisible();
 });
 
-test('a questionnaire ends in a document', async ({ app, page }) => {
+test('a questionnaire ends with a PDF', async ({ app, page }) => {
   await app.openFromNotification('/questionnaire-page-v2?questionnaireId=sleepcheck');
   await choose(app, 'When do you go to bed?', 'After 23:00');
   await answer(app);
@@ -117,10 +117,7 @@ test('a questionnaire ends in a document', async ({ app, page }) => {
   await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
 });
 
-test('a chat bot asks, and its answers become a document, also when they could not be saved at first', async ({
-  app,
-  page,
-}) => {
+test('the answers to a chat bot become a PDF, after a retry', async ({ app, page }) => {
   await app.shape('replies', { path: '/questions/questionnaires/sleep/response/*', status: 503, times: 1 });
   await app.openService('Questionnaires');
   await app.choose('Your sleep');
@@ -135,7 +132,7 @@ test('a chat bot asks, and its answers become a document, also when they could n
   await expect(page.getByRole('button', { name: 'Share' })).toBeVisible();
 });
 
-test('a task on the home is done once its questions are answered', async ({ app, page }) => {
+test('a task on the home shows as done after answering its questions', async ({ app, page }) => {
   await app.open();
   await app.signIn(naledi);
   const task = page.getByRole('button', { name: /^Tell us how you feel/ });

@@ -2,7 +2,7 @@ import { App, expect, naledi, test, themba } from './world';
 
 const M = '/administrator/memberships/TSY/004127758';
 
-/** Ways to change something, up to the tap that sends it. */
+/** Changes in the back ends, each up to the button that sends it. */
 const ways = {
   'money for the wallet': {
     path: `${M}/vault`,
@@ -59,14 +59,15 @@ const count = async (app: App, path: string): Promise<number> =>
   (await app.requests()).filter((request) => request.method === 'POST' && request.path === path).length;
 
 for (const [name, { path, begin, send, accepted, unknown }] of Object.entries(ways)) {
-  // The insurer keeps no record that the app can read, and the family lists whoever leaves until the cover ends.
+  // These two can't be verified: the app can't read the insurer's records, and a removed dependant stays listed until
+  // the cover ends.
   const found = ['cover for a trip', 'a dependant who leaves'].includes(name) ? unknown : accepted;
   for (const [answer, reply, told] of [
-    ['is lost', { works: true, drop: true }, found],
-    ['is given up by a gateway', { works: true, status: 504 }, found],
-    ['never comes, as nothing arrived', { drop: true }, unknown],
+    ['that is lost', { works: true, drop: true }, found],
+    ['that times out at a gateway', { works: true, status: 504 }, found],
+    ['to a request that never arrived', { drop: true }, unknown],
   ] as const) {
-    test(`${name}: an answer that ${answer}`, async ({ app, page }) => {
+    test(`${name}: a reply ${answer}`, async ({ app, page }) => {
       await begin(app);
       await app.shape('replies', { method: 'POST', path, times: 1, ...reply });
       await app.tap(send);
@@ -77,7 +78,7 @@ for (const [name, { path, begin, send, accepted, unknown }] of Object.entries(wa
     });
   }
 
-  test(`${name}: whoever goes back while it is sent learns what became of it`, async ({ app, page }) => {
+  test(`${name}: reports the outcome even if the member goes back while sending`, async ({ app, page }) => {
     await begin(app);
     await app.shape('replies', { path, delay: 2_000 });
     await app.tap(send);
@@ -91,7 +92,7 @@ for (const [name, { path, begin, send, accepted, unknown }] of Object.entries(wa
   });
 }
 
-test('a family list that hangs does not keep a dependant from leaving', async ({ app, page }) => {
+test('removes a dependant while the list of the family is still loading', async ({ app, page }) => {
   const { path, begin, send, accepted } = ways['a dependant who leaves'];
   await begin(app);
   await app.shape('replies', { path: `${M}/beneficiaries`, delay: 60_000 });
@@ -100,7 +101,7 @@ test('a family list that hangs does not keep a dependant from leaving', async ({
   expect(await count(app, path)).toBe(1);
 });
 
-test('a second quote moves no money while the first transfer runs', async ({ app, page }) => {
+test('a second transfer sends nothing while the first one is in flight', async ({ app, page }) => {
   const { path, begin, accepted } = ways['money for the wallet'];
   await begin(app);
   await app.shape('replies', { path, delay: 3_000 });
@@ -113,10 +114,10 @@ test('a second quote moves no money while the first transfer runs', async ({ app
   expect(await count(app, path)).toBe(1);
 });
 
-test('a tap on what stood there before does not reach "Submit"', async ({ app, page }) => {
+test('a tap meant for the previous page never hits "Submit"', async ({ app, page }) => {
   await app.openFromNotification('/pursely-transfer-to-wallet-page');
   await app.shape('replies', { path: `${M}/vault/calculator`, delay: 1_500 });
-  // In the very frame in which it comes, however slow the machine is.
+  // Taps in the first frame that shows the button, however slow the machine is.
   const tapped = page.evaluate(
     () =>
       new Promise<void>((done) => {
@@ -136,7 +137,7 @@ test('a tap on what stood there before does not reach "Submit"', async ({ app, p
   expect(await count(app, `${M}/vault`)).toBe(0);
 });
 
-test('whoever goes on tapping in one place moves no money unread', async ({ app, page }) => {
+test('tapping on and on in one place never moves money', async ({ app, page }) => {
   await app.openFromNotification('/pursely-transfer-to-wallet-page');
   await app.tapInPlace(app.button('Next step'), { times: 8, every: 500 });
   await expect(app.button('Submit')).toBeVisible();
@@ -146,12 +147,12 @@ test('whoever goes on tapping in one place moves no money unread', async ({ app,
   await app.tap('Submit');
   await app.tapInPlace(app.button('Got it'), { times: 8, every: 500 });
   expect(await count(app, `${M}/vault`)).toBe(1);
-  // Nor does she put away unread what became of it.
+  // Nor does it close the result before she can read it.
   await app.tapInPlace(app.button('Submit'), { times: 8, every: 300 });
   await expect(page.getByText(/successfully transfered/)).toBeVisible();
 });
 
-test('money that moves late is seen as soon as the wallet is looked at again', async ({ app, page }) => {
+test('a transfer that arrives late shows the next time the wallet opens', async ({ app, page }) => {
   await app.openFromNotification('/pursely-page');
   await page
     .getByRole('button', { name: /^Add money/ })
@@ -183,7 +184,10 @@ test("the wallet's feed shows no balance from before a transfer, even when it fa
   await expect(page.getByText('R 1 200')).toBeHidden();
 });
 
-test('an account that is changed while another one is sent is neither lost nor called saved', async ({ app, page }) => {
+test('an account changed while another one is in flight is neither lost nor reported as saved', async ({
+  app,
+  page,
+}) => {
   await app.openFromNotification('/pursely-link-account-page');
   await page.getByRole('button', { name: /^Refunds/ }).click();
   await app.shape('replies', { path: `${M}/accounts/validate`, delay: 3_000, times: 1 });
@@ -197,7 +201,7 @@ test('an account that is changed while another one is sent is neither lost nor c
   expect(await count(app, `${M}/accounts`)).toBe(2);
 });
 
-test('an outcome that comes while she writes elsewhere waits for the end of the word, and leaves all as it is', async ({
+test('a result that arrives while she types on another page waits for a pause, and keeps text and focus', async ({
   app,
   page,
 }) => {
@@ -217,28 +221,28 @@ test('an outcome that comes while she writes elsewhere waits for the end of the 
   await expect(name).toHaveValue('Nomvuyo Thandeka Zanele!');
 });
 
-test('money that was on its way when the app was closed does not move twice unasked', async ({ app, page }) => {
+test('a transfer in flight when the app is closed is never sent again by itself', async ({ app, page }) => {
   const { path, begin } = ways['money for the wallet'];
   await begin(app);
   await app.shape('replies', { method: 'POST', path, delay: 60_000, times: 1, drop: true });
   await app.tap('Submit');
   await expect.poll(() => count(app, path)).toBe(1);
   await page.reload();
-  // It has not arrived, but it still may.
+  // It has not arrived yet, but still may.
   await app.shape('replies', { method: 'POST', path, delay: 60_000, times: 1, works: true });
   await app.signInToNews(/We cannot say yet what became of your transfer of R\s600/);
   await app.isAccessible();
   await app.tap('OK', 'Something new', 'Next step', 'Submit');
   await expect.poll(() => count(app, path)).toBe(2);
 
-  // This one has, and nobody was told: the vault tells.
+  // This one has arrived without a reply. The vault's balance proves it.
   const other = new App(await page.context().newPage(), app.url);
   await other.page.goto(app.url);
   await other.signInToNews(/Your transfer of R\s600 has worked/);
   expect(await count(app, path)).toBe(2);
 });
 
-test('an outcome that came while she was away for an hour is told at her next home, once', async ({ app, page }) => {
+test('a result that arrives in the background shows once after the next sign-in', async ({ app, page }) => {
   const { path, begin } = ways['money for the wallet'];
   await page.clock.install();
   await begin(app);

@@ -1,10 +1,10 @@
 import type { Locator } from '@playwright/test';
 import { type App, expect, letStoreFill, naledi, test } from './world';
 
-/** As an unsteady finger does. */
+/** A double tap by an unsteady finger. */
 const tapTwice = (app: App, button: Locator) => app.tapInPlace(button, { times: 2, every: 50 });
 
-test('a phone too full to forget the member still signs her out, also at the next start', async ({ app, page }) => {
+test('signs the member out even if the full phone cannot delete her data', async ({ app, page }) => {
   await page.addInitScript(letStoreFill);
   await app.open();
   await app.signIn(naledi);
@@ -17,7 +17,7 @@ test('a phone too full to forget the member still signs her out, also at the nex
   await expect(page.getByText('Have we met before?')).toBeVisible();
 });
 
-test('on a phone that was full from the first start on, the right password opens the home', async ({ app, page }) => {
+test('signs in on a phone without free storage', async ({ app, page }) => {
   await page.addInitScript(letStoreFill);
   await page.addInitScript(() => sessionStorage.setItem('full', 'yes'));
   await app.open();
@@ -25,7 +25,7 @@ test('on a phone that was full from the first start on, the right password opens
   await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
 });
 
-test('a member can sign in after the browser has cleared the data of the open app', async ({ app, page, context }) => {
+test("signs in after the browser has cleared the open app's data", async ({ app, page, context }) => {
   await app.open();
   const browser = await context.newCDPSession(page);
   await browser.send('Storage.clearDataForOrigin', { origin: app.url, storageTypes: 'all' });
@@ -33,10 +33,7 @@ test('a member can sign in after the browser has cleared the data of the open ap
   await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
 });
 
-test('the second tap of an unsteady finger does nothing on the page that has just come into sight', async ({
-  app,
-  page,
-}) => {
+test('the second tap of a double tap does nothing on the page that has just opened', async ({ app, page }) => {
   const button = (name: string | RegExp) => page.getByRole('button', { name });
   await page.goto(app.url);
   for (const step of ['Page 2 of 3', 'Page 3 of 3']) {
@@ -55,10 +52,10 @@ test('the second tap of an unsteady finger does nothing on the page that has jus
   await app.openProfile();
 });
 
-test('a page scrolls as soon as it is in sight', async ({ app, page }) => {
+test('a page can be scrolled as soon as it shows', async ({ app, page }) => {
   await app.open();
   await app.signIn(naledi);
-  // In the first frame that shows the page. On a busy machine a finger from outside would come too late.
+  // Checks the first frame that shows the page. On a busy machine a real touch would come too late.
   const touched = page.evaluate(
     () =>
       new Promise<string>((done) => {
@@ -72,11 +69,11 @@ test('a page scrolls as soon as it is in sight', async ({ app, page }) => {
       }),
   );
   await page.getByRole('button', { name: 'All services' }).click();
-  // What scrolls is there for the finger, and nothing that stands on it.
+  // The scroll view receives touches, its content doesn't yet.
   expect(await touched).toBe('auto');
 });
 
-test('a site without a title opens above the home, not as a second one', async ({ app, page }) => {
+test('a site without a title opens above the home', async ({ app, page }) => {
   await app.notify('How it works', `${app.url}/product/pages/tutorials?inapp=1`);
   await app.open();
   await app.signIn(naledi);
@@ -84,7 +81,7 @@ test('a site without a title opens above the home, not as a second one', async (
   await expect(page.frameLocator('iframe').getByRole('heading').first()).toBeVisible();
 });
 
-test('a page opened by keyboard says its name, and takes its dialog with it', async ({ app, page }) => {
+test('a page opened by keyboard focuses its title, and closes its dialog with it', async ({ app, page }) => {
   await app.open();
   await app.signIn(naledi);
   await page.getByRole('button', { name: 'Menu' }).press('Enter');
@@ -98,7 +95,7 @@ test('a page opened by keyboard says its name, and takes its dialog with it', as
   await expect(page.getByRole('dialog')).toBeHidden();
 });
 
-test('a dialog that opens without movement holds the keyboard', async ({ app, page }) => {
+test('a dialog traps the focus with reduced motion too', async ({ app, page }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await app.open();
   await app.signIn(naledi);
@@ -113,7 +110,7 @@ test('a dialog that opens without movement holds the keyboard', async ({ app, pa
   }
 });
 
-test('a first start on a slow line shows that something is coming', async ({ app, page }) => {
+test('a first start on a slow connection shows a spinner', async ({ app, page }) => {
   await app.shape('replies', { path: '/product/v2/config/*', delay: 2000 });
   await page.goto(app.url);
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
@@ -124,7 +121,7 @@ for (const [held, viewport, letters] of [
   ['held sideways', { width: 667, height: 375 }, 16],
   ['with large letters', { width: 320, height: 640 }, 32],
 ] as const) {
-  test(`${held}, a small phone shows the way on from a refusal`, async ({ app, page }) => {
+  test(`${held}, a small phone shows the button of an error message`, async ({ app, page }) => {
     await app.setLetters(letters);
     await app.open();
     await page.setViewportSize(viewport);

@@ -1,6 +1,6 @@
 import { expect, naledi, test, themba } from './world';
 
-test('a member signs in to her home, opens a service, and signs out without leaving a trace', async ({ app, page }) => {
+test('signs in, opens a service, and leaves no data on the page after signing out', async ({ app, page }) => {
   await app.open();
   await app.tap('Use existing account');
   await app.isAccessible();
@@ -25,7 +25,7 @@ test('a member signs in to her home, opens a service, and signs out without leav
   expect(await page.content()).not.toContain('Mokwena');
 });
 
-test('an edition with accounts of its own signs in by e-mail address', async ({ app, page }) => {
+test('an edition with its own accounts signs in by e-mail address', async ({ app, page }) => {
   await app.shape('config', { veltConfig: { authMode: 'legacy' } });
   await app.open();
   await app.tap('Use existing account');
@@ -35,7 +35,7 @@ test('an edition with accounts of its own signs in by e-mail address', async ({ 
   await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
 });
 
-test('a chat bot may welcome people, and lead them to the sign-in', async ({ app, page }) => {
+test('a chat bot as the welcome page can open the sign-in', async ({ app, page }) => {
   const talk = "parent.postMessage({ channel: 'App' + location.hash, data: 'action:?path=login' }, '*')";
   const bot = { path: '/product/bot/hello', headers: { 'content-type': 'text/html' } };
   await app.shape('replies', { ...bot, body: `<button onclick="${talk}">I have an account</button>` });
@@ -45,7 +45,7 @@ test('a chat bot may welcome people, and lead them to the sign-in', async ({ app
   await expect(page.getByRole('heading', { name: 'Welcome back' })).toBeVisible();
 });
 
-test('an edition may have a home that the scheme describes', async ({ app, page }) => {
+test('an edition can use a feed as its home', async ({ app, page }) => {
   await app.shape('config', { version: { mainPage: 'v5/get/feed/tsy/nammedMainFeed' } });
   await app.open();
   await app.signIn(naledi);
@@ -55,7 +55,7 @@ test('an edition may have a home that the scheme describes', async ({ app, page 
   await expect(page.getByRole('button', { name: /^Logout/ })).toBeVisible();
 });
 
-test('a wrong password is refused, and what was typed stays', async ({ app, page }) => {
+test('refuses a wrong password and keeps the form', async ({ app, page }) => {
   await app.open();
   await app.signIn({ ...naledi, password: 'protea-2027' });
   await expect(page.getByText("We couldn't log you in")).toBeVisible();
@@ -70,7 +70,7 @@ test('a wrong password is refused, and what was typed stays', async ({ app, page
   await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
 });
 
-test('the next member on the phone sees nothing of the last one', async ({ app, page }) => {
+test('the next member on the phone sees nothing of the previous one', async ({ app, page }) => {
   await app.open();
   await app.signIn(naledi);
   await app.tap('Notifications');
@@ -86,7 +86,7 @@ test('the next member on the phone sees nothing of the last one', async ({ app, 
   expect(await page.content()).not.toContain('tax certificate');
 });
 
-test('nothing that names the member reaches the plain store or an address', async ({ app, page }) => {
+test("never writes the member's identity to unencrypted storage or into an address", async ({ app, page }) => {
   await app.open();
   await app.signIn(naledi);
   await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();

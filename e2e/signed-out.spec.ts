@@ -12,9 +12,9 @@ async function attach(page: Page, button: Locator): Promise<void> {
 }
 
 interface Way {
-  /** What refuses her access. */
+  /** The path whose request fails with 401. */
   path: string;
-  /** Up to the page that sends. */
+  /** Opens the page with the send button. */
   begin: (app: App) => Promise<void>;
   send: string[];
   done: string | RegExp;
@@ -73,7 +73,7 @@ const ways: Record<string, Way> = {
 };
 
 for (const [what, { path, begin, send, done }] of Object.entries(ways))
-  test(`${what} goes out once she has signed in again, with all that she had chosen`, async ({ app, page }) => {
+  test(`${what} keeps all choices after an expired session, and is sent on the next tap`, async ({ app, page }) => {
     const sent = async () =>
       (await app.requests()).filter((request) => request.method === 'POST' && request.path.startsWith(path)).length;
     await begin(app);
@@ -91,7 +91,7 @@ for (const [what, { path, begin, send, done }] of Object.entries(ways))
     await app.tap('Sign in');
     await app.tellWho(naledi);
     await expect(app.button(send[0] ?? '')).toBeVisible();
-    // Not by itself: she decides.
+    // Signing in again sends nothing by itself.
     expect(await sent()).toBe(before + 1);
     await app.tap(...send);
     await expect(page.getByText(done)).toBeVisible();

@@ -2,7 +2,7 @@ import { type App, expect, naledi, test } from './world';
 
 test.beforeEach(({ app }) => app.shape('config', { ssoConfig: { useSingleSignOn: true } }));
 
-/** Pages beneath the present one may have a field of the same name. */
+/** Pages below may have a field of the same name. */
 async function fill({ page }: App, answers: Record<string, string>): Promise<void> {
   for (const [name, text] of Object.entries(answers)) {
     await page.getByRole('textbox', { name, exact: true }).fill(text);
@@ -23,7 +23,7 @@ async function leave(app: App): Promise<void> {
   await app.tap('CONTINUE');
 }
 
-test('a member without an account finds herself by her number, and gets one', async ({ app, page }) => {
+test('a member without an account creates one by her member number', async ({ app, page }) => {
   await app.shape('config', { useV2WelcomePage: true });
   await app.start();
   await app.isAccessible();
@@ -32,7 +32,7 @@ test('a member without an account finds herself by her number, and gets one', as
   await page.keyboard.press('Enter');
   const amo = page.getByRole('radio', { name: /A Mokwena/ });
   await expect(amo).toBeVisible();
-  // People of one number are not offered under another.
+  // Changing the number clears the list.
   await fill(app, { 'Member number': '0000 412 7759' });
   await expect(amo).toBeHidden();
   await fill(app, { 'Member number': '0000 412 7758' });
@@ -42,7 +42,7 @@ test('a member without an account finds herself by her number, and gets one', as
   await app.tap('Submit');
   await app.tap('Create account');
 
-  // Who she is has been said.
+  // The form is prefilled with the chosen person.
   await fill(app, { 'Enter email': 'amo@example.co.za', Password: 'Karoo-2027', 'Confirm password': 'Karoo-2027' });
   await app.tap('Continue');
   await expect(page.getByText('Email: amo@example.co.za')).toBeVisible();
@@ -50,7 +50,7 @@ test('a member without an account finds herself by her number, and gets one', as
   await app.tap('Submit');
   await expect(page.getByText('This PIN is not right')).toBeVisible();
   await app.tap('OK');
-  // The account is there, but the sign-in after it fails: she is led to it from the start.
+  // The account exists, but the sign-in after it fails. She can then sign in from the start page.
   await app.shape('replies', { path: '/product/v4/b2c/login', body: {}, times: 1 });
   await fill(app, { 'Enter OTP': '12345' });
   await app.tap('Submit');
@@ -62,10 +62,10 @@ test('a member without an account finds herself by her number, and gets one', as
   await arrivesHome(app);
 });
 
-test('a forgotten password, a wrong one, and a new address to sign in with', async ({ app, page }) => {
+test('resets a forgotten password, refuses the old one, and changes the e-mail address', async ({ app, page }) => {
   await app.start();
   const start = page.getByRole('button', { name: /^Get started/ });
-  // The second of two taps opens nothing: one step back is the start again.
+  // A double tap opens one page only: one step back is the start again.
   await start.dblclick();
   await expect(page.getByLabel('Member number')).toBeVisible();
   await page.goBack();
@@ -99,7 +99,7 @@ test('a forgotten password, a wrong one, and a new address to sign in with', asy
   await fill(app, { Password: 'Karoo-2027' });
   await app.tap('Continue');
   await fill(app, { 'Enter new email address': 'mokwena@example.co.za' });
-  // The answer is lost, but the new address lets her in.
+  // The reply is lost, but the sign-in with the new address works.
   await app.shape('replies', { path: '/product/v3/b2c/resetemail/*', works: true, drop: true, times: 1 });
   await app.tap('Submit');
   await expect(page.getByText('Email updated')).toBeVisible();
@@ -111,7 +111,7 @@ test('a forgotten password, a wrong one, and a new address to sign in with', asy
   await signIn(app, 'mokwena@example.co.za', 'Karoo-2027');
   await arrivesHome(app);
 
-  // Whoever returns has not said who she is, and may say it wrong at first.
+  // A returning user has to enter her member number here, and can correct it.
   await leave(app);
   await page.getByRole('button', { name: /^Welcome/ }).click();
   const passwords = { 'Enter new Password': 'Karoo-2028', 'Confirm Password': 'Karoo-2028' };
@@ -129,7 +129,7 @@ test('a forgotten password, a wrong one, and a new address to sign in with', asy
   for (const secret of ['Karoo-2027', 'mokwena@', '8804120000000']) expect(readable.includes(secret)).toBe(false);
 });
 
-test('a member whose access has run out signs in above the page where she was', async ({ app, page }) => {
+test('after an expired session the member returns to her page', async ({ app, page }) => {
   await app.notify('See your claims', '/claims-page');
   await app.start();
   await page.getByRole('button', { name: /^Get started/ }).click();
@@ -145,7 +145,7 @@ test('a member whose access has run out signs in above the page where she was', 
   await expect(page.getByRole('button', { name: /Amo Mokwena/ })).toBeVisible();
 });
 
-test('a cancelled sign-in lets nobody in', async ({ app, page }) => {
+test('a cancelled sign-in never completes later', async ({ app, page }) => {
   await app.shape('replies', { path: '/identity/*', delay: 3_000, times: 1 });
   await app.start();
   await page.getByRole('button', { name: /^Get started/ }).click();
@@ -157,7 +157,7 @@ test('a cancelled sign-in lets nobody in', async ({ app, page }) => {
   await expect(page.getByRole('button', { name: /^Get started/ })).toBeVisible();
 });
 
-test("the phone's owner signs in without a password, until she switches it off", async ({ app, page }) => {
+test('signs in by biometrics until the member switches it off', async ({ app, page }) => {
   const computer = await page.context().newCDPSession(page);
   await computer.send('WebAuthn.enable');
   const { authenticatorId } = await computer.send('WebAuthn.addVirtualAuthenticator', {
@@ -169,7 +169,7 @@ test("the phone's owner signs in without a password, until she switches it off",
       isUserVerified: true,
     },
   });
-  // Browsers check nobody for a site that is a bare number.
+  // WebAuthn needs a host name, not an IP address.
   await app.start(app.url.replace('127.0.0.1', 'localhost'));
   await page.getByRole('button', { name: /^Get started/ }).click();
   await fill(app, { 'Member number': '004127758' });
@@ -179,7 +179,7 @@ test("the phone's owner signs in without a password, until she switches it off",
   await app.tap('Enable biometric login');
   await arrivesHome(app);
 
-  // A fault of the server does not speak against what the phone has stored.
+  // A server error keeps the stored credentials.
   await leave(app);
   await app.shape('replies', { path: '/product/v4/b2c/login', status: 502, body: '<h1>Bad gateway</h1>', times: 1 });
   await page.getByRole('button', { name: /^Welcome/ }).click();

@@ -1,18 +1,15 @@
 import { expect, naledi, test } from './world';
 
-/** Where the member's own picture stands: left of the first news, which is in the middle. */
+/** Position of the member's own picture, left of the centred first story. */
 const PLACE = 90;
 
 test.beforeEach(({ app }) => app.shape('config', { version: { mainPage: 'v1' } }));
 
-test('a tap opens the picture that it was meant for, also while the strip shows that it scrolls', async ({
-  app,
-  page,
-}) => {
+test('a tap opens the right picture even while the strip is moving', async ({ app, page }) => {
   await app.open();
   await app.signIn(naledi);
   const first = page.getByRole('button', { name: /^Naledi/ }).first();
-  // Looked at before every frame: the movement is short.
+  // Checked in every frame, because the movement is short.
   const picture = await first.elementHandle();
   const moved = await page.waitForFunction(
     ([it, edge]) => {
@@ -21,13 +18,13 @@ test('a tap opens the picture that it was meant for, also while the strip shows 
     },
     [picture, PLACE - 15] as const,
   );
-  // At its edge, where its neighbour is now.
+  // At the edge, where the next picture is now.
   const { middle } = (await moved.jsonValue()) || { middle: 0 };
   await page.mouse.click(PLACE + 40, middle);
   await expect(page.getByRole('button', { name: /^Logout/ })).toBeVisible();
 });
 
-test('on a wide screen too the first news stands in the middle', async ({ app, page }) => {
+test('centres the first story on a wide screen too', async ({ app, page }) => {
   await page.setViewportSize({ width: 1280, height: 900 });
   await app.open();
   await app.signIn(naledi);
@@ -39,10 +36,10 @@ test('on a wide screen too the first news stands in the middle', async ({ app, p
   await expect.poll(middle).toBe(640);
 });
 
-test.describe('under a thumb', () => {
+test.describe('by touch', () => {
   test.use({ hasTouch: true, viewport: { width: 320, height: 568 } });
 
-  test('height and weight stay as they are while the page scrolls; a tap and a sideways move set them', async ({
+  test('scrolling over height and weight keeps their values; a tap or a sideways swipe sets them', async ({
     app,
     page,
   }) => {
@@ -58,7 +55,7 @@ test.describe('under a thumb', () => {
     await says(170, 70);
 
     const before = await top();
-    // A page that has just opened takes no touch for a moment.
+    // A new page ignores touches for a moment.
     await expect(async () => {
       await app.stroke(height, [200, 20], [12, -150]);
       await expect.poll(top, { timeout: 1_000 }).toBeLessThan(before - 50);

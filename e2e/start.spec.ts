@@ -1,6 +1,6 @@
 import { expect, naledi, test } from './world';
 
-test('a first start leads through the introduction and the terms to the welcome page, a later one straight there', async ({
+test('the first start shows the introduction and the terms, later ones open the welcome page', async ({
   app,
   page,
 }) => {
@@ -23,7 +23,7 @@ test('a first start leads through the introduction and the terms to the welcome 
   await expect(page.getByText('Have we met before?')).toBeVisible();
 });
 
-test('without the back end a first start says so, and "Reload" works once it is back', async ({ app, page }) => {
+test('a first start without the back end shows an error, and "Reload" retries', async ({ app, page }) => {
   await app.shape('replies', { path: '/product/v2/config/*', drop: true });
   await page.goto(app.url);
   await expect(page.getByText('Error loading app')).toBeVisible();
@@ -34,19 +34,19 @@ test('without the back end a first start says so, and "Reload" works once it is 
   await expect(page.getByText('Your cover in one place')).toBeVisible();
 });
 
-test('a page address opened afresh leads to the first page', async ({ app, page }) => {
+test('reloading any address opens the first page', async ({ app, page }) => {
   await app.open();
   await page.goto(`${app.url}/profile`);
   await expect(page.getByText('Have we met before?')).toBeVisible();
 });
 
-test('in a local build the address names a page to look at, once somebody has signed in', async ({ app, page }) => {
+test('in a local build the address can name a page to open after the sign-in', async ({ app, page }) => {
   await app.start(`${app.url}/?page=/brochures`);
   await app.signIn(naledi);
   await expect(page.getByRole('button', { name: /^Benefit guide/ })).toBeVisible();
 });
 
-test('the app starts where a browser cannot tell when it is idle', async ({ app, page }) => {
+test('the app starts in browsers without requestIdleCallback', async ({ app, page }) => {
   await page.addInitScript(() => Reflect.deleteProperty(window, 'requestIdleCallback'));
   await app.open();
   await app.signIn(naledi);

@@ -16,7 +16,7 @@ async function say(app: App, text: string): Promise<void> {
   await app.tap('Send');
 }
 
-test('two taps from the home the member writes to the scheme', async ({ app, page }) => {
+test('the chat is two taps away from the home', async ({ app, page }) => {
   await app.open();
   await app.signIn(naledi);
   await page.getByRole('tab', { name: 'Support' }).click();
@@ -25,8 +25,8 @@ test('two taps from the home the member writes to the scheme', async ({ app, pag
   await expect(page.getByText('Good day, here is your statement.')).toBeVisible();
 });
 
-test('a chat with a file is cut off, and taken up again after the app was closed', async ({ app, page, context }) => {
-  // Agents take their time.
+test('sends a file by chat, and retries an unsent message after a restart', async ({ app, page, context }) => {
+  // Replies arrive after several seconds.
   test.slow();
   await app.shape('config', { supportChat: { skipDepartmentsInChat: false } });
   await app.shape('replies', { path: `${GATEWAY}/Security`, status: 500, times: 1 });
@@ -67,7 +67,7 @@ test('a chat with a file is cut off, and taken up again after the app was closed
   expect((await download).suggestedFilename()).toBe('statement.pdf');
 });
 
-test('whoever cannot sign in is offered to write an e-mail', async ({ app, page }) => {
+test('offers an e-mail to people who cannot sign in', async ({ app, page }) => {
   await app.open();
   await app.tap('Support');
   await app.tap('START CHAT');
@@ -76,10 +76,7 @@ test('whoever cannot sign in is offered to write an e-mail', async ({ app, page 
   await app.isAccessible();
 });
 
-test('a bot hands over to an agent; a refused file stays; a lost connection is taken up again', async ({
-  app,
-  page,
-}) => {
+test('a bot hands over to an agent; a refused file can be retried; the chat reconnects', async ({ app, page }) => {
   await app.shape('config', { supportChat: { chatEngine: 'bot' } });
   await app.shape('replies', { path: '/chat/api/public/*', status: 413, times: 1 });
   let cut = () => {};

@@ -2,7 +2,7 @@ import { expect, naledi, test } from './world';
 
 const FEED = 'healthScoreStatsFeed';
 
-/** A screen that the scheme describes, with a row for each action under the action's own name. */
+/** A feed with one row per action, named like the action. */
 function screenOf(actions: string[]) {
   const children = actions.map((tap) => ({ kind: 'entry', title: tap, text: 'Tap here', icon: '59405', tap }));
   return { feedMap: { [FEED]: { kind: 'column', children } }, items: [] };
@@ -21,7 +21,7 @@ test.beforeEach(async ({ app, page }) => {
     .click();
 });
 
-test('a tap opens what the scheme wants, and does nothing when this app does not know it', async ({ page }) => {
+test("runs a feed's actions, and ignores unknown ones", async ({ page }) => {
   const row = (name: string) => page.getByRole('button', { name });
   await row('restart()').click();
   await row('/page-of-a-newer-app').click();
@@ -40,7 +40,7 @@ test('a tap opens what the scheme wants, and does nothing when this app does not
   await expect((await outside).getByRole('heading').first()).toBeVisible();
 });
 
-test('after "logout()" none of the member\'s pages is left', async ({ app, page }) => {
+test('after "logout()" all of the member\'s pages are closed', async ({ app, page }) => {
   await page.getByRole('button', { name: 'logout()' }).click();
   await app.tap('CANCEL');
   await page.getByRole('button', { name: 'logout()' }).click();

@@ -7,7 +7,7 @@ import { chromium } from '@playwright/test';
 import { App, test as base, expect, naledi, themba } from './world';
 
 const test = base.extend({
-  /** Of a browser that keeps what it wants to in a folder on the disk. */
+  /** A page of a browser that stores its profile on disk. */
   page: async ({ launchOptions, viewport }, use, info) => {
     const context = await chromium.launchPersistentContext(info.outputPath('browser'), { ...launchOptions, viewport });
     await use(context.pages()[0] ?? (await context.newPage()));
@@ -15,7 +15,7 @@ const test = base.extend({
   },
 });
 
-/** A partner's site that knows its guests again, and has browsers keep its pages. */
+/** A partner's site that sets a cookie and greets returning visitors. */
 async function openPartner() {
   const server = createServer(({ headers }, response) => {
     const greeting = headers.cookie?.includes('guest=known') ? 'Welcome back' : 'Hello stranger';
@@ -29,7 +29,7 @@ async function openPartner() {
   };
 }
 
-/** From now on the browser's store refuses to remove anything. */
+/** Makes the browser's store refuse to delete anything. */
 function refuseRemovals(): void {
   const remove = IDBObjectStore.prototype.delete;
   IDBObjectStore.prototype.delete = function (key) {
@@ -39,7 +39,7 @@ function refuseRemovals(): void {
   };
 }
 
-/** Which of the texts lie in which file below the folder. */
+/** Searches all files below a folder for the texts. */
 function search(folder: string, texts: string[]): string[] {
   const files = globSync('**', { cwd: folder }).filter((name) => statSync(join(folder, name)).isFile());
   return files.flatMap((name) => {
@@ -49,7 +49,7 @@ function search(folder: string, texts: string[]): string[] {
   });
 }
 
-/** A course of medicine, and from then on its reminders. */
+/** Adds a medicine with reminders. */
 async function takeMedicine(app: App): Promise<void> {
   const choose = (name: string) => app.page.getByRole('radio', { name, exact: true }).last().click();
   await app.tap('All services');
@@ -67,7 +67,7 @@ async function takeMedicine(app: App): Promise<void> {
   await expect(app.page.getByText('Pain and fever').first()).toBeVisible();
 }
 
-test('of a member who signed out, neither the next one nor whoever reads the disk finds anything', async ({
+test('after a sign-out neither the next member nor a search of the disk finds any data', async ({
   app,
   page,
 }, info) => {
@@ -75,7 +75,7 @@ test('of a member who signed out, neither the next one nor whoever reads the dis
   const partner = await openPartner();
   const greeting = page.frameLocator('iframe').getByRole('heading');
   const visitPartner = () => page.getByRole('button', { name: 'Our partner' }).first().click();
-  // Every reply asks to be kept, and to be remembered by.
+  // Every reply asks to be cached and sets a cookie.
   const headers = { 'cache-control': 'max-age=9999', 'set-cookie': 'member=naledi; Max-Age=9999' };
   await app.shape('replies', { path: '/*', headers });
   await app.open();
@@ -91,7 +91,7 @@ test('of a member who signed out, neither the next one nor whoever reads the dis
   await visitPartner();
   await expect(greeting).toHaveText('Welcome back');
   await app.tap('Back');
-  // What sites have stored goes with the page, which loads anew.
+  // Signing out deletes the data of web pages, which reloads the page.
   const afresh = page.waitForEvent('load');
   await app.signOut();
   await afresh;
@@ -113,12 +113,12 @@ test('of a member who signed out, neither the next one nor whoever reads the dis
   partner.close();
   const confirmation = before.find(({ path }) => path.endsWith('/token/validate'));
   const token = String(new URLSearchParams(confirmation?.body).get('token'));
-  // Identity, mobile and member number, address, plan, medicine.
+  // ID number, mobile number, member number, address, plan and medicine.
   const texts = ['8804120000000', '0820000000', '004127758', '12 Acacia Road', 'Flexi 240', 'Pain and fever'];
   expect(search(info.outputPath('browser'), [token, naledi.email, 'Mokwena', ...texts])).toEqual([]);
 });
 
-test('a browser has one member, in however many tabs', async ({ app, page }) => {
+test('all tabs of a browser share one signed-in member', async ({ app, page }) => {
   await app.open();
   await app.signIn(naledi);
   const home = page.getByRole('heading', { name: 'What would you like to do?' });
@@ -128,6 +128,6 @@ test('a browser has one member, in however many tabs', async ({ app, page }) => 
   await other.page.goto(app.url);
   await other.signIn(themba);
   await expect(other.page.getByRole('button', { name: /^Hello Themba/ })).toBeVisible();
-  // The first page starts anew, with nobody.
+  // The first tab restarts, signed out.
   await expect(page.getByText('Have we met before?')).toBeVisible();
 });

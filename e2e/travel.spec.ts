@@ -2,7 +2,7 @@ import { type App, expect, test, themba } from './world';
 
 const TRAVEL = '/product/v1/travel/insurance';
 
-/** From the terms to the reason for the trip. */
+/** From the terms to the dates. */
 async function agree(app: App): Promise<void> {
   await app.page.getByRole('switch', { name: 'I agree to the terms and conditions' }).click();
   await app.tap('Next step');
@@ -14,13 +14,13 @@ async function sent(app: App, step: 'init' | 'confirm') {
   return requests.map(({ body }) => JSON.parse(body));
 }
 
-test('cover is bought for two of three travellers; what fails can be sent again', async ({ app, page }) => {
+test('insures two of three people, and retries failed requests', async ({ app, page }) => {
   await app.openService('Travel insurance');
   await app.isAccessible();
   await agree(app);
   await app.tap('Business');
 
-  // Nobody comes back before they have left.
+  // The return date can't be before the departure.
   await page.getByRole('button', { name: 'Departure date' }).click();
   await page.keyboard.press('ArrowDown');
   await app.tap('OK');
@@ -79,7 +79,10 @@ test('a dependant travels alone', async ({ app, page }) => {
   ]);
 });
 
-test('a trip that was being insured when the app was closed is not insured twice unasked', async ({ app, page }) => {
+test('a trip whose insurance was in flight when the app was closed is never insured twice by itself', async ({
+  app,
+  page,
+}) => {
   const ask = async () => {
     await agree(app);
     await app.chooseToday('Departure date', 'Return date');

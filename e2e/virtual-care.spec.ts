@@ -21,7 +21,7 @@ async function call(app: App, doctor: RegExp, patient: string): Promise<void> {
   await app.page.getByRole('button', { name: patient }).click();
 }
 
-/** Answers how the call was, and reads what became of that. `lose` comes before the answers go out. */
+/** Rates a call and expects the message `news`. `lose` runs before the rating is sent. */
 async function rateInVain(app: App, lose: () => Promise<void>, news: string): Promise<void> {
   const site = app.page.frameLocator('iframe');
   await app.tap('Back');
@@ -33,10 +33,7 @@ async function rateInVain(app: App, lose: () => Promise<void>, news: string): Pr
   await app.tap('OK');
 }
 
-test('a child sees a doctor, whose prescription is there to be read; the member says how it was', async ({
-  app,
-  page,
-}) => {
+test('calls a doctor for a child, rates the call, and opens the prescription', async ({ app, page }) => {
   test.slow();
   await openVirtualCare(app);
   await app.isAccessible();
@@ -72,11 +69,7 @@ test('a child sees a doctor, whose prescription is there to be read; the member 
   await expect(page.getByRole('heading', { name: 'Prescription.pdf' })).toBeVisible();
 });
 
-test('a queue is given up, refused, not reached, and left; a rating that does not arrive is told of', async ({
-  app,
-  page,
-  context,
-}) => {
+test('handles a cancelled queue, a refusal, no connection and a rating that fails', async ({ app, page, context }) => {
   test.slow();
   await openVirtualCare(app);
   await findDoctor(app);
@@ -84,7 +77,7 @@ test('a queue is given up, refused, not reached, and left; a rating that does no
   await expect(page.getByText('Johan Botha is Offline')).toBeVisible();
   await app.tap('OK');
 
-  // Whoever gives up waiting is where she was, and no call opens.
+  // Cancelling returns to the list, and no call opens later.
   await app.shape('replies', { path: QUEUE, delay: 2000, times: 1 });
   await call(app, /Dube/, 'Naledi Mokwena');
   await expect(page.getByText('Initiating call')).toBeVisible();
@@ -111,7 +104,7 @@ test('a queue is given up, refused, not reached, and left; a rating that does no
   await expect(page.getByRole('button', { name: 'All services' })).toBeVisible();
 });
 
-test('a rating that finds no connection is told of as well', async ({ app, page, context }) => {
+test('reports a rating without a connection', async ({ app, page, context }) => {
   await openVirtualCare(app);
   await findDoctor(app);
   await call(app, /Dube/, 'Naledi Mokwena');
@@ -119,10 +112,7 @@ test('a rating that finds no connection is told of as well', async ({ app, page,
   await rateInVain(app, () => context.setOffline(true), 'We cannot say yet');
 });
 
-test("the scheme's news lead to a doctor, whose queue is joined once however often it is tapped", async ({
-  app,
-  page,
-}) => {
+test('a notification opens a call, and double taps join the queue only once', async ({ app, page }) => {
   await app.notify('Dr Dube is free now', 'virtualcare-call?qid=0145678');
   await app.open();
   await app.signIn(naledi);
@@ -134,11 +124,7 @@ test("the scheme's news lead to a doctor, whose queue is joined once however oft
   await expect(page.getByRole('button', { name: 'Dr Dube is free now' })).toBeVisible();
 });
 
-test('a doctor is invited once; what was typed stays while the invitation does not go out', async ({
-  app,
-  page,
-  context,
-}) => {
+test('invites a doctor once, and keeps the form when sending fails', async ({ app, page, context }) => {
   await openVirtualCare(app);
   const open = () => page.getByRole('button', { name: /^Invite your doctor/ }).click();
   const fill = async () => {
@@ -170,13 +156,13 @@ for (const [link, doctor, ...taps] of [
   ['/provider-details', 'Blue Kettle', 'Make a booking', 'General Practitioner'],
   ['/select-a-doctor', 'Lerato Dube', 'General Practitioner'],
 ] as const)
-  test(`a link to ${link} that names no doctor leads to one`, async ({ app, page }) => {
+  test(`a link to ${link} without a doctor lets the member choose one`, async ({ app, page }) => {
     await app.openFromNotification(link);
     await app.tap(...taps);
     await expect(page.getByRole('button', { name: new RegExp(doctor) })).toBeVisible();
   });
 
-test('a doctor of an earlier call is named, also where the practice has no number', async ({ app, page }) => {
+test('shows the doctor of an earlier call even without a practice number', async ({ app, page }) => {
   await app.openFromNotification('/provider-details?name=Lerato Dube&practiceNumber=');
   await expect(page.getByText('Lerato Dube')).toBeVisible();
 });

@@ -5,13 +5,13 @@ import { expect, test, themba } from './world';
 const M = '/administrator/memberships/TSY/004127758';
 const VAULT = `**${M}/vault`;
 
-/** How often money was moved, by the amounts. */
+/** The transferred amounts. */
 const moved = async (app: App): Promise<number[]> =>
   (await app.requests())
     .filter(({ method, path }) => method === 'POST' && path === `${M}/vault`)
     .map(({ body }) => JSON.parse(body).input[0].valueDecimal);
 
-/** Fills in the page for a new account, but for its number. */
+/** Fills in the form for a new account, without its number. */
 async function tellAccount({ page }: App): Promise<void> {
   await page.getByLabel('Account holder name').fill("N O'Mokwena-Dube");
   await page.getByLabel('Branch code').fill('250000');
@@ -24,7 +24,7 @@ async function tellAccount({ page }: App): Promise<void> {
   }
 }
 
-test('from the terms to the first transfer, which no second tap and no way back repeats', async ({ app, page }) => {
+test('joins the wallet and transfers money once, despite a double tap and "back"', async ({ app, page }) => {
   await app.openFromNotification('/pursely-main-page');
   await app.tap('Next step');
   await page.getByRole('switch').click();
@@ -45,7 +45,7 @@ test('from the terms to the first transfer, which no second tap and no way back 
   await chooses('600');
   await slider.press('ArrowRight');
   await chooses('1\u00A0200');
-  // Where it is, the thumb can be touched without moving.
+  // Tapping the thumb itself doesn't move it.
   await slider.click({ position: { x: width / 9, y: 20 } });
   await chooses('1\u00A0200');
   await app.isAccessible();
@@ -63,7 +63,7 @@ test('from the terms to the first transfer, which no second tap and no way back 
   expect(await moved(app)).toEqual([1200]);
 });
 
-test('of a transfer without an answer the member is told what the vault tells, and no more', async ({
+test("after a lost reply reports a transfer as successful only if the vault's balance proves it", async ({
   app,
   page,
   context,
@@ -76,13 +76,13 @@ test('of a transfer without an answer the member is told what the vault tells, a
     await app.tap('Next step');
     await app.tap('Submit');
   };
-  // Whoever has begun is neither led through the first steps nor joins again because the vault is closed.
+  // While the vault is down, a member who uses the wallet sees no onboarding and gives no new consent.
   await app.shape('replies', { path: `${M}/vault/status`, status: 500 });
   await app.openService('Savings wallet');
   await expect(app.button('Try again')).toBeVisible();
   await app.shape('replies', []);
   await app.tap('Try again');
-  // It arrives, but its answer doesn't.
+  // The request arrives, but the reply is lost.
   await page.route(VAULT, async (route) => {
     await route.fetch();
     await route.abort();
@@ -93,7 +93,7 @@ test('of a transfer without an answer the member is told what the vault tells, a
   await expect(page.getByText('1\u00A0800')).toBeVisible();
   await app.isAccessible();
 
-  // Nobody knows whether it will still arrive: from here the way leads to the balance, not to a second one.
+  // The outcome is unknown, so the button leads to the balance and not to a second transfer.
   await page.unroute(VAULT);
   await page.route(VAULT, (route) => route.abort());
   await submit();
@@ -113,7 +113,7 @@ test('of a transfer without an answer the member is told what the vault tells, a
   expect((await app.requests()).map(({ path }) => path)).not.toContain('/administrator/consents/TSY/update');
 });
 
-test('an account is linked in the first steps, after a refusal that keeps what was typed', async ({ app, page }) => {
+test('links an account during the onboarding, after a refusal that keeps the form', async ({ app, page }) => {
   const amounts = ['total-vault', 'available-vault'].map((name) => ({
     url: `${EXTENSION_BASE}/benefit#${name}`,
     valueDecimal: 6000,
@@ -134,15 +134,15 @@ test('an account is linked in the first steps, after a refusal that keeps what w
   await app.tap('Done');
   await app.tap('OK');
   await expect(page.getByRole('img', { name: 'Done' })).toBeVisible();
-  // Whoever wonders about her first money finds the balance, not the first steps.
+  // After a first transfer with an unknown outcome the balance shows, not the onboarding.
   await app.shape('replies', { path: `${M}/vault`, drop: true });
   await app.tap('Add money', 'Next step', 'Submit', 'Got it');
   await expect(page.getByText('In your wallet')).toBeVisible();
-  // Only the principal member consents to the wallet by opening it.
+  // Opening the wallet counts as a consent for the principal member only.
   expect((await app.requests()).map(({ path }) => path)).not.toContain('/administrator/consents/TSY/update');
 });
 
-test('no balance is shown that could not be read', async ({ app, page, context }) => {
+test('shows no balance while it cannot be read', async ({ app, page, context }) => {
   const joined = { entry: [{ resource: { status: 'active', policyRule: 'VAULTCONSENT' } }] };
   await app.shape('replies', [
     { path: '/administrator/api/benefitengine/*', body: [] },
@@ -160,7 +160,7 @@ test('no balance is shown that could not be read', async ({ app, page, context }
   await context.setOffline(false);
   await expect(page.getByText('1\u00A0200')).toBeVisible();
   await page.getByRole('button', { name: /^Bank accounts/ }).click();
-  // Nobody can say whether an account was added: she looks for it in the list.
+  // The outcome is unknown, so she checks the list.
   await app.tap('Add new account');
   await tellAccount(app);
   await page.getByLabel('Account number').fill('62000000777');

@@ -1,10 +1,6 @@
 import { expect, test } from './world';
 
-test('a height and a weight become a body mass index; what was set stays until it has arrived', async ({
-  app,
-  page,
-  context,
-}) => {
+test('shows the body mass index, and keeps height and weight when sending fails', async ({ app, page, context }) => {
   const push = '/product/kelo-allegra-api/tsy/api/v1/Ombrix/ClientDataPush';
   await app.shape('replies', { path: push, status: 400, body: 'Please check your height', times: 1 });
   await app.openService('Body mass index');
@@ -43,7 +39,7 @@ test('a height and a weight become a body mass index; what was set stays until i
   await expect(page.getByRole('heading', { name: 'All services' })).toBeVisible();
 });
 
-test('nobody joins the wellness programme by signing in: a member says so herself, and leaves it again', async ({
+test('only her own consent joins a member to the wellness programme, and she can withdraw it', async ({
   app,
   page,
   context,
@@ -73,7 +69,7 @@ test('nobody joins the wellness programme by signing in: a member says so hersel
   await expect(page.getByText('Please note that changes')).toBeVisible();
   expect(await sent()).toEqual(['permit']);
 
-  // An answer rests for a day.
+  // A consent can be changed once a day.
   await page.clock.fastForward('24:00:00');
   await app.choose('Wellness programme Consent granted');
   await page.getByRole('radio', { name: 'No' }).click();
@@ -92,7 +88,7 @@ test('nobody joins the wellness programme by signing in: a member says so hersel
   expect(await sent()).toEqual(['permit', 'end', 'end']);
 });
 
-test('the reports of visits: a document, a page, one that there is not, and one that cannot be had now', async ({
+test('opens reports as a PDF or a page, and shows a message for missing and failed ones', async ({
   app,
   page,
   context,
@@ -123,17 +119,17 @@ test('the reports of visits: a document, a page, one that there is not, and one 
   await expect(page.locator('canvas')).toBeVisible();
   await page.goBack();
 
-  // What was measured is nothing to be counted.
+  // The usage log holds no measurements.
   const counted = (await app.requests()).filter(({ path }) => path === '/product/reporting/new');
   expect(JSON.stringify(counted)).toMatch(/Wellness Screening(?!.*easurement)/);
 
-  // The timeline leads to the same report.
+  // The timeline opens the same report.
   await page.goBack();
   await app.choose('Visits: what was measured');
   await app.choose('Wellness Screening');
   await expect(page.frameLocator('iframe').getByText('Cholesterol: 4.6')).toBeVisible();
 
-  // The scheme counts which visits she looks at. What was measured there is not told again.
+  // The usage log names the visits, but not the measurements.
   const told = (await app.requests())
     .filter(({ path }) => path.startsWith('/product/reporting'))
     .map(({ body }) => body);

@@ -24,7 +24,7 @@ export const themba: Member = {
   password: 'Protea-2027',
 };
 
-/** From the mark on, the phone's store refuses to write and to remove. */
+/** Makes the browser's store refuse writes and deletions while "full" is set in the session storage. */
 export function letStoreFill(): void {
   for (const method of ['add', 'put', 'delete'] as const) {
     const carryOut = IDBObjectStore.prototype[method] as (...args: unknown[]) => IDBRequest;
@@ -36,19 +36,19 @@ export function letStoreFill(): void {
   }
 }
 
-/** What a person does with the app, and how the world around it is shaped. */
+/** Actions of a member, and control of the local back end. */
 export class App {
   constructor(
     readonly page: Page,
     readonly url: string,
   ) {}
 
-  /** Shapes the local back end: "config" patches the edition, "replies" plans answers. */
+  /** Controls the local back end: "config" patches the edition, "replies" plans replies. */
   async shape(route: 'config' | 'replies', body: unknown): Promise<void> {
     await this.page.request.post(`${this.url}/local/${route}`, { data: body });
   }
 
-  /** The scheme has one piece of news for the member on her home, which leads to `tap`. */
+  /** Shows a single notification on the home, which opens `tap`. */
   async notify(title: string, tap: string): Promise<void> {
     const children = [
       { kind: 'heading', text: 'What would you like to do?' },
@@ -58,7 +58,7 @@ export class App {
     await this.shape('replies', { path: '/product/v5/get/feed/TSY/mainFeed', body: { feedMap, items: [] } });
   }
 
-  /** From a first start to the page that the scheme's news leads to. */
+  /** From a first start to the page that a notification opens. */
   async openFromNotification(action: PagePath | OpenName | `http:${string}`, member = naledi): Promise<void> {
     await this.notify('Something new', action);
     await this.open();
@@ -66,29 +66,29 @@ export class App {
     await this.tap('Something new');
   }
 
-  /** From a first start to one of all services, by the name of its row. */
+  /** From a first start to a page of "All services", by the name of its row. */
   async openService(name: string, member = naledi): Promise<void> {
     await this.open();
     await this.signIn(member);
     await this.tap('All services');
-    // The home has some of these names too.
+    // The home has rows with the same names.
     await expect(this.page.getByRole('heading', { name: 'All services' })).toBeVisible();
     await this.choose(name);
   }
 
-  /** From a first start to the health record, without a word on what it is for. */
+  /** From a first start to the health record, skipping its introduction. */
   async openHealthRecord(member = naledi): Promise<void> {
     await this.openService('Personal health record', member);
     await this.tap('Skip', "Let's begin", 'Skip', 'Skip', 'Skip');
   }
 
-  /** Taps the row whose words begin with the name. */
+  /** Taps the row whose text starts with the name. */
   async choose(name: string): Promise<void> {
     const rows = this.page.getByRole('button', { name: new RegExp(`^${name}\\b`) });
     await rows.last().click();
   }
 
-  /** From the home to the member's own page, which has some of the home's names. */
+  /** From the home to the profile. The home has buttons with the same names, so it waits for the page. */
   async openProfile(): Promise<void> {
     await this.tap('Menu', 'Profile and settings');
     await expect(this.page.getByRole('button', { name: /^Logout/ })).toBeVisible();
@@ -98,13 +98,13 @@ export class App {
     return (await this.page.request.get(`${this.url}/local/requests`)).json();
   }
 
-  /** Where the app has asked, in one text. The partner wants to be asked for a health score by the identity number. */
+  /** All requested paths in one text, without the health score's: the partner requires the ID number in that one. */
   async addresses(): Promise<string> {
     const paths = (await this.requests()).map(({ path }) => path);
     return paths.filter((path) => !path.includes('GetLatestScoreList')).join('\n');
   }
 
-  /** All that the browser's stores hold, in one text. */
+  /** Everything in the browser's storage, in one text. */
   stored(): Promise<string> {
     return this.page.evaluate(async () => {
       const databases = await indexedDB.databases();
@@ -124,27 +124,27 @@ export class App {
     });
   }
 
-  /** A first start, up to whatever welcomes people in the edition. */
+  /** A first start, up to the edition's welcome page. */
   async start(url = this.url): Promise<void> {
     await this.page.goto(url);
     await this.tap('Skip');
     await this.tap('Continue');
   }
 
-  /** From a first start to the welcome page. */
+  /** A first start, up to the usual welcome page. */
   async open(): Promise<void> {
     await this.start();
     await expect(this.page.getByText('Have we met before?')).toBeVisible();
   }
 
-  /** The button of this name; of several the one that stands last, as on the page opened last. */
+  /** The last button with this name, since the last page is the open one. */
   button(name: string): Locator {
     return this.page.getByRole('button', { name, exact: true }).last();
   }
 
   /**
-   * Taps one button after the other, by the Enter key: a finger would have to wait until each page takes taps. Where the
-   * touch itself is the point, a journey clicks.
+   * Presses buttons with the Enter key, because new pages ignore touches for a moment. Use a click where the touch
+   * itself is tested.
    */
   async tap(...names: string[]): Promise<void> {
     for (const name of names) await this.press(this.button(name));
@@ -152,14 +152,14 @@ export class App {
 
   async press(control: Locator): Promise<void> {
     await expect(control).toBeEnabled();
-    // A page that has just opened takes the focus to its title first.
+    // A new page first moves the focus to its title.
     await control.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn))));
     await control.press('Enter');
   }
 
   /**
-   * Taps on where a button stands, whatever takes its place meanwhile. The page's own clock sets the pace: on a busy machine
-   * taps from outside come when they can.
+   * Taps the button's position repeatedly, whatever replaces it. Runs inside the page, because a busy machine would
+   * delay taps from outside.
    */
   async tapInPlace(button: Locator, { times, every }: { times: number; every: number }): Promise<void> {
     await button.click({ trial: true });
@@ -178,7 +178,7 @@ export class App {
     );
   }
 
-  /** A finger goes over a control, from a place within it. The browser scrolls by it too, which it does by no mouse. */
+  /** Swipes over a control, from a position within it. Touch events scroll the page too; mouse events don't. */
   async stroke(control: Locator, from: [number, number], by: [number, number]): Promise<void> {
     const browser = await this.page.context().newCDPSession(this.page);
     const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
@@ -191,7 +191,7 @@ export class App {
     await touch('touchEnd');
   }
 
-  /** Opens each date field and takes the day that its calendar opens with. */
+  /** Opens each date field and accepts the preselected day. */
   async chooseToday(...fields: string[]): Promise<void> {
     for (const field of fields) {
       await this.press(this.page.getByRole('button', { name: field }).last());
@@ -199,7 +199,7 @@ export class App {
     }
   }
 
-  /** The member turns to another app ("hidden"), or comes back. */
+  /** Sends the app to the background ("hidden") or back. */
   async move(state: 'hidden' | 'visible'): Promise<void> {
     await this.page.evaluate((visibility) => {
       Object.defineProperty(document, 'visibilityState', { value: visibility, configurable: true });
@@ -212,7 +212,7 @@ export class App {
     await this.tellWho(member);
   }
 
-  /** Fills in the sign-in and sends it. */
+  /** Fills in and submits the sign-in form. */
   async tellWho({ userName, code, password }: Member): Promise<void> {
     await this.page.getByLabel('Username').fill(userName);
     await this.page.getByLabel('Dependant code').click();
@@ -221,7 +221,7 @@ export class App {
     await this.tap('Sign in');
   }
 
-  /** Signs in to a home that tells at first what became of an earlier request. */
+  /** Signs in and expects a message about an earlier request. */
   async signInToNews(words: string | RegExp, member = naledi): Promise<void> {
     await this.signIn(member);
     await expect(this.page.getByText(words)).toBeVisible();
@@ -234,15 +234,15 @@ export class App {
     await expect(this.page.getByText('Have we met before?')).toBeVisible();
   }
 
-  /** As a member sets them on her phone, from the next page load on; 16 is usual. */
+  /** Sets the browser's text size from the next page load on. The default is 16. */
   async setLetters(standard: number): Promise<void> {
     const browser = await this.page.context().newCDPSession(this.page);
     await browser.send('Page.setFontSizes', { fontSizes: { standard } });
   }
 
-  /** The page as it stands is usable without sight, and without a mouse. */
+  /** Checks the current page for accessibility. */
   async isAccessible(): Promise<void> {
-    // A site within a page has a main part of its own.
+    // An embedded site has a main landmark of its own.
     const { violations } = await new AxeBuilder({ page: this.page }).disableRules('landmark-unique').analyze();
     expect(violations.map(({ id, nodes }) => [id, ...nodes.map((node) => node.html)])).toEqual([]);
     await expect(this.page.getByRole('heading', { level: 1 })).toHaveCount(1);
