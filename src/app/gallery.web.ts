@@ -1,48 +1,29 @@
 import { createElement } from 'react';
 import type { Routes } from '../core/Nav';
 
+const families = {
+  Forms: () => import('../forms/gallery'),
+  Pickers: () => import('../forms/pickers/gallery'),
+  Wizards: () => import('../forms/wizard/gallery'),
+  Health: () => import('../kit/health/gallery'),
+  People: () => import('../kit/user/gallery'),
+  Family: () => import('../features/family/gallery'),
+  Avatar: () => import('../features/avatar/gallery'),
+  Files: () => import('../forms/pictures/gallery'),
+  Questionnaires: () => import('../features/questionnaires/gallery'),
+  Consents: () => import('../features/consents/gallery'),
+  Reminders: () => import('../features/medication/wizard/gallery'),
+  'Health score': () => import('../features/health-score/gallery'),
+  'Health record': () => import('../features/health-record/results/gallery'),
+  'Health histories': () => import('../features/health-record/history/gallery'),
+  Graphs: () => import('../features/health-record/graphs/gallery'),
+};
+
 export const gallery = {
   '/gallery': async () => {
-    const [
-      { GalleryPage },
-      forms,
-      pickers,
-      wizard,
-      health,
-      user,
-      family,
-      avatar,
-      files,
-      questionnaires,
-      results,
-      history,
-    ] = await Promise.all([
-      import('../kit/gallery/GalleryPage'),
-      import('../forms/gallery'),
-      import('../forms/pickers/gallery'),
-      import('../forms/wizard/gallery'),
-      import('../kit/health/gallery'),
-      import('../kit/user/gallery'),
-      import('../features/family/gallery'),
-      import('../features/avatar/gallery'),
-      import('../forms/pictures/gallery'),
-      import('../features/questionnaires/gallery'),
-      import('../features/health-record/results/gallery'),
-      import('../features/health-record/history/gallery'),
-    ]);
-    const more = {
-      Forms: forms.formExamples,
-      Pickers: pickers.pickerExamples,
-      Wizards: wizard.wizardExamples,
-      Health: health.healthExamples,
-      People: user.userExamples,
-      Family: family.familyExamples,
-      Avatar: avatar.avatarExamples,
-      Files: files.fileExamples,
-      Questionnaires: questionnaires.questionnaireExamples,
-      'Health record': results.resultExamples,
-      'Health histories': history.historyExamples,
-    };
+    const { GalleryPage } = await import('../kit/gallery/GalleryPage');
+    const load = Object.entries(families).map(async ([name, family]) => [name, (await family()).examples] as const);
+    const more = Object.fromEntries(await Promise.all(load));
     return () => createElement(GalleryPage, { more });
   },
 } satisfies Routes;

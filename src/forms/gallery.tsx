@@ -97,7 +97,7 @@ const items = [
 ];
 
 /** Fields in every state, for the gallery page. */
-export const formExamples = (): Example[] => [
+export const examples = (): Example[] => [
   ...kinds.flatMap(statesOf),
   {
     name: 'CustomForm',

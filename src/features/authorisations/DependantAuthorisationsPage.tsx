@@ -11,7 +11,6 @@ import { ChipsWidget } from '../../forms/pickers/ChipsWidget';
 import { DateRangeWidget } from '../../forms/pickers/DateRangeWidget';
 import { addDays, type Day, today } from '../../forms/pickers/days';
 import { SearchWidget } from '../../forms/pickers/SearchWidget';
-import { NoResultsTextWidget } from '../../forms/wizard/NoResultsTextWidget';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { useLoaded } from '../../kit/Load';
@@ -23,6 +22,7 @@ import { listColumn } from '../../kit/theme/layout';
 import { MedicalAidBloc } from '../member';
 import { AuthorisationsDetailPage } from './AuthorisationsDetailPage';
 import { isFound, kindOf, numberOf, periodOf, placesOf } from './describe';
+import { NoResultsTextWidget } from './NoResultsTextWidget';
 import { Patient } from './Patient';
 
 const chips = ['Declined', 'Pending', 'Approved'].map((title) => ({ title }));

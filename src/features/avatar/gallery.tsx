@@ -25,7 +25,7 @@ const choicesOf = (look: AvatarConfig, whose: string): Example[] =>
       ),
     }));
 
-export const avatarExamples = (): Example[] => [
+export const examples = (): Example[] => [
   ...[woman, man].map((look) => ({
     name: `AvatarFigure, ${look.gender}`,
     example: (

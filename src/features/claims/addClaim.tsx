@@ -8,7 +8,6 @@ import { ResultPage } from '../../forms/flow/ResultPage';
 import { sendEach } from '../../forms/flow/sendEach';
 import { useAnswers } from '../../forms/flow/useAnswers';
 import { useBeginning } from '../../forms/flow/useBeginning';
-import { BulletListWidget } from '../../forms/wizard/BulletListWidget';
 import { FormFilePickerWidget } from '../../forms/wizard/FormFilePickerWidget';
 import { ListWidget } from '../../forms/wizard/ListWidget';
 import type { PickedFile } from '../../forms/wizard/PickedFile';
@@ -17,6 +16,7 @@ import { StepPage } from '../../forms/wizard/StepPage';
 import { SwitchItemWidget } from '../../forms/wizard/SwitchItemWidget';
 import { WebDislaimerWidget } from '../../forms/wizard/WebDislaimerWidget';
 import { MedicalAidBloc } from '../member';
+import { BulletListWidget } from './BulletListWidget';
 import { newClaim } from './newClaim';
 
 interface Answers {

@@ -7,7 +7,6 @@ import { DateUtil, instantOf } from '../../core/dates';
 import { usePage } from '../../core/Nav';
 import { boldText, getColor, largeText, textStyleColor } from '../../core/style';
 import { useSubmit } from '../../forms/flow/useSubmit';
-import { RadioButtons } from '../../forms/pickers/RadioButtons';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
@@ -16,6 +15,7 @@ import { Text } from '../../kit/Text';
 import { MedicalAidBloc } from '../member';
 import { isGiven, wordsOf } from './answerTo';
 import { keepConsent } from './keepConsent';
+import { RadioButtons } from './RadioButtons';
 
 const OPTIONS = ['Yes', 'No'];
 

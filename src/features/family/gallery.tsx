@@ -5,7 +5,7 @@ import { UserDetailsWidget } from './UserDetailsWidget';
 
 const naledi = new User({ firstName: 'Naledi', lastName: 'Mokwena', mobileNumber: '0820000000' });
 
-export const familyExamples = (): Example[] => [
+export const examples = (): Example[] => [
   {
     name: 'UserDetailsWidget',
     isFlush: true,

@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 import { boldText, colour, xlargeText } from '../../core/style';
 import { Card } from '../../kit/cards/Card';
 import { Emblem } from '../../kit/drawings/Emblem';
-import { MarkedText } from '../../kit/MarkedText';
 import { Text } from '../../kit/Text';
+import { MarkedText } from './MarkedText';
 
 interface Props {
   /** The name of an asset, not a path. */

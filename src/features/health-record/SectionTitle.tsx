@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { boldText, colour, largeText } from '../../core/style';
-import { BasicInfoButton } from '../../kit/health/BasicInfoButton';
-import { showBottomModal } from '../../kit/health/BottomModal';
 import { Text } from '../../kit/Text';
 import { useIsLarge } from '../../kit/useIsLarge';
+import { BasicInfoButton } from './BasicInfoButton';
+import { showBottomModal } from './BottomModal';
 
 interface Props {
   title: string;

@@ -5,12 +5,12 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Header } from '../../kit/Header';
 import { NO_SCORE } from '../../kit/health/HealthScore';
 import { HealthscoreCardWidget } from '../../kit/health/HealthscoreCardWidget';
-import { HealthscoreHistoryWidget } from '../../kit/health/HealthscoreHistoryWidget';
 import { useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { feedPath } from '../feed';
 import { DynamicWidgetsPage } from '../feed/views';
+import { HealthscoreHistoryWidget } from './HealthscoreHistoryWidget';
 import { loadHealthScore } from './loadHealthScore';
 
 /** The member's health score with its history, above the scheme's feed about it. */

@@ -10,7 +10,6 @@ import { getColor } from '../../core/style';
 import { toSentenceCase } from '../../core/utils';
 import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
-import { PeriodChip } from '../../forms/lists/PeriodChip';
 import { DateRange } from '../../forms/pickers/DateRange';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LinkButton } from '../../kit/buttons/LinkButton';
@@ -25,6 +24,7 @@ import { StatusTag } from '../../kit/StatusTag';
 import { listColumn } from '../../kit/theme/layout';
 import { useToTop } from '../../kit/useToTop';
 import { HealthStoryBloc } from './HealthStoryBloc';
+import { PeriodChip } from './PeriodChip';
 import { Story } from './Story';
 import type { StoryItem } from './StoryItem';
 

@@ -7,10 +7,10 @@ import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
-import { LifeCycleWidget } from '../../kit/LifeCycleWidget';
+import { LifeCycleWidget } from './LifeCycleWidget';
 import { AskUserWidget } from './views';
 
-jest.mock('../../kit/LifeCycleWidget', () => ({ LifeCycleWidget: jest.fn(({ children }) => children) }));
+jest.mock('./LifeCycleWidget', () => ({ LifeCycleWidget: jest.fn(({ children }) => children) }));
 jest.mock('../../core/http/http');
 const open = jest.spyOn(Nav, 'navOnTap').mockResolvedValue();
 

@@ -3,9 +3,9 @@ import { StyleSheet } from 'react-native';
 import { checkAskUserStatus, getAskUserData } from '../../clients/product/askUser';
 import type { AskUserData, AskUserItem } from '../../clients/product/askUser/AskUserData';
 import { waitAtMost } from '../../core/utils';
-import { LifeCycleWidget } from '../../kit/LifeCycleWidget';
 import { column } from '../../kit/theme/layout';
 import { AskUserCard } from './AskUserCard';
+import { LifeCycleWidget } from './LifeCycleWidget';
 
 /** A slow status request must not delay the other tasks. */
 const PATIENCE = 10_000;

@@ -6,10 +6,10 @@ import { FormDatePickerWidget } from '../../forms/wizard/FormDatePickerWidget';
 import { FormDropdownWidget } from '../../forms/wizard/FormDropdownWidget';
 import { FormFilePickerWidget } from '../../forms/wizard/FormFilePickerWidget';
 import { FormTextBoxWidget } from '../../forms/wizard/FormTextBoxWidget';
-import { LongTextWidget } from '../../forms/wizard/LongTextWidget';
 import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
 import { BlockChecksContext } from '../../forms/wizard/WizardForm';
 import { type Answer, partsOf, startAnswer } from './answers';
+import { LongTextWidget } from './LongTextWidget';
 
 interface Props {
   asked: WizardWidget;

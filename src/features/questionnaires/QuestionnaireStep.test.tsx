@@ -10,6 +10,7 @@ import { memberChanges } from '../../core/session';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { PickedFile } from '../../forms/wizard/PickedFile';
+import { phoneNumbersIn } from './LongTextWidget';
 import { QuestionnaireBloc } from './QuestionnaireBloc';
 import { QuestionnaireResponse } from './QuestionnaireResponse';
 import { QuestionnaireStep } from './QuestionnaireStep';
@@ -176,4 +177,12 @@ test('returns to the setup of the health record in place of a result', async () 
   expect(finish).toHaveBeenCalled();
   expect(closeDownTo).toHaveBeenCalledWith('/HealthScoreBreakdown');
   expect(push).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['If you might hurt yourself, phone 112 now.', ['112']],
+  ['Call 0800 567 567 or +27 10 000 0000, day and night', ['0800 567 567', '+27 10 000 0000']],
+  ['Walk 112 steps, 10111 if you can; member 004127758', []],
+])('finds the phone numbers in "%s"', (text, numbers) => {
+  expect(phoneNumbersIn(text)).toEqual(numbers);
 });

@@ -1,6 +1,7 @@
 import { AskUserData, AskUserItem } from '../../clients/product/askUser/AskUserData';
 import type { Example } from '../../kit/gallery/controls';
 import { AskUserCard } from './AskUserCard';
+import { LongTextWidget } from './LongTextWidget';
 
 const items = [
   new AskUserItem({ title: 'Your lifestyle', required: true, status: 'done' }),
@@ -8,7 +9,7 @@ const items = [
   new AskUserItem({ title: 'Your sleep', required: false }),
 ];
 
-export const questionnaireExamples = (): Example[] => [
+export const examples = (): Example[] => [
   {
     name: 'AskUserWidget',
     example: (
@@ -22,5 +23,9 @@ export const questionnaireExamples = (): Example[] => [
         }
       />
     ),
+  },
+  {
+    name: 'LongTextWidget',
+    example: <LongTextWidget text={'Rest for a week.\n\nIf it gets worse, phone 112.'} />,
   },
 ];

@@ -9,12 +9,12 @@ import { boldText, getColor, italicText, textStyleColor, xlargeText } from '../.
 import { configuration, getString } from '../../core/Variables';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { Card } from '../../kit/cards/Card';
-import { AnimatedNumberWidget } from '../../kit/health/AnimatedNumberWidget';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { DynamicWidgetsPage } from '../feed/views';
 import { MedicalAidBloc } from '../member';
+import { AnimatedNumberWidget } from './AnimatedNumberWidget';
 import { LargeAmount } from './LargeAmount';
 import { openTransfer } from './openTransfer';
 import { PurselyAddBankAccountPage } from './PurselyAddBankAccountPage';

@@ -12,14 +12,11 @@ import { DateRangePickerWidget } from './DateRangePickerWidget';
 import { DateRangeWidget } from './DateRangeWidget';
 import { DateSelector } from './DateSelector';
 import { dayOf, today } from './days';
-import { NumberPicker } from './NumberPicker';
 import { NumberPickerWidget } from './NumberPickerWidget';
 import { PickerPage } from './PickerPage';
-import { RadioButtons } from './RadioButtons';
 import { SearchWidget } from './SearchWidget';
 import { SelectorButtonsWidget } from './SelectorButtonsWidget';
 import { showTextDialog } from './showTextDialog';
-import { TimePicker } from './TimePicker';
 import { ValueSlider } from './ValueSlider';
 
 const tap = () => {};
@@ -27,7 +24,7 @@ const long = 'Somebody who looks after me during the week and drives me to the c
 const tablets = (count: number): string => (count === 1 ? '1 tablet a day' : `${count} tablets a day`);
 
 /** Opens a picker and shows its result. */
-function Ask({ label, ask }: { label: string; ask: () => Promise<unknown> }) {
+export function Ask({ label, ask }: { label: string; ask: () => Promise<unknown> }) {
   const [answer, setAnswer] = useState<unknown>();
   return (
     <View style={styles.ask}>
@@ -101,20 +98,9 @@ const numbers = (): Example[] => [
     onDark: true,
     example: <ValueSlider onDark label="Height" value={170} max={250} text="170 cm" onChange={tap} />,
   },
-  {
-    name: 'Pages that ask for a number, a time',
-    example: (
-      <>
-        <Ask label="Tablets" ask={push(<NumberPicker title="Tablets" labelBuilder={tablets} max={12} />)} />
-        <Ask label="Time" ask={push(<TimePicker time="08:30" />)} />
-      </>
-    ),
-  },
 ];
 
 const choices = (): Example[] => [
-  { name: 'RadioButtons', example: <RadioButtons label="Do you agree?" options={['Yes', 'No']} callback={tap} /> },
-  { name: '… to look at, long', example: <RadioButtons label="Who helps you?" options={['Nobody', long]} /> },
   {
     name: 'ChipsWidget',
     example: (
@@ -200,6 +186,6 @@ const texts = (): Example[] => [
 ];
 
 /** Pickers in every state, for the gallery page. */
-export const pickerExamples = (): Example[] => [...dates(), ...numbers(), ...choices(), ...searches(), ...texts()];
+export const examples = (): Example[] => [...dates(), ...numbers(), ...choices(), ...searches(), ...texts()];
 
 const styles = StyleSheet.create({ ask: { alignItems: 'flex-start', gap: 5 } });

@@ -41,7 +41,7 @@ function Attached() {
 const letter = { name: 'Letter.pdf', extension: 'pdf', bytes: new TextEncoder().encode('%PDF-1.7') };
 
 /** What picks, cuts and shares files, for the gallery page. */
-export const fileExamples = (): Example[] => [
+export const examples = (): Example[] => [
   { name: 'getCroppedImage', example: <Cropped /> },
   { name: 'openFileExplorer', example: <Attached /> },
   {

@@ -11,7 +11,6 @@ import { FormDatePickerWidget } from './FormDatePickerWidget';
 import { FormDropdownWidget } from './FormDropdownWidget';
 import { FormFilePickerWidget } from './FormFilePickerWidget';
 import { FormTextBoxWidget } from './FormTextBoxWidget';
-import { phoneNumbersIn } from './LongTextWidget';
 import { MultipleChoiceWidget } from './MultipleChoiceWidget';
 import { PickedFile } from './PickedFile';
 import { ToggleWidget } from './ToggleWidget';
@@ -108,14 +107,6 @@ test.each([
   await press('Answer, Mar 05, 2024');
   await press(button);
   expect(onChanged.mock.calls).toEqual([[{ answer }]]);
-});
-
-test.each([
-  ['If you might hurt yourself, phone 112 now.', ['112']],
-  ['Call 0800 567 567 or +27 10 000 0000, day and night', ['0800 567 567', '+27 10 000 0000']],
-  ['Walk 112 steps, 10111 if you can; member 004127758', []],
-])('finds the phone numbers in "%s"', (text, numbers) => {
-  expect(phoneNumbersIn(text)).toEqual(numbers);
 });
 
 const pick = async (...names: string[]) => {

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
-import { icons } from '../../core/icons';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { Nav } from '../../core/Nav';
 import { configuration } from '../../core/Variables';
@@ -11,17 +10,13 @@ import type { Example } from '../../kit/gallery/controls';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { flowExamples } from '../flow/gallery';
-import { BulletListWidget } from './BulletListWidget';
 import { DeletableListWidget } from './DeletableListWidget';
 import { FormDatePickerWidget } from './FormDatePickerWidget';
 import { FormDropdownWidget } from './FormDropdownWidget';
 import { FormFilePickerWidget } from './FormFilePickerWidget';
 import { FormTextBoxWidget } from './FormTextBoxWidget';
-import { FramedContainerWidget } from './FramedContainerWidget';
 import { ListWidget } from './ListWidget';
-import { LongTextWidget } from './LongTextWidget';
 import { MultipleChoiceWidget } from './MultipleChoiceWidget';
-import { NoResultsTextWidget } from './NoResultsTextWidget';
 import { OptionsWizardPage } from './OptionsWizardPage';
 import { PickedFile } from './PickedFile';
 import { SimpleSectionLabelWidget } from './SimpleSectionLabelWidget';
@@ -211,39 +206,17 @@ const displays = (): Example[] => [
     name: '… without a ring, with a second line',
     example: <StepTitleWidget step={0} totalSteps={1} title="Smoking" subtitle="Tell us about you" />,
   },
-  { name: 'LongTextWidget', example: <LongTextWidget text={`${long}, or phone 112.\n\n${long}.`} /> },
   {
     name: 'ListWidget',
     example: <ListWidget label="You may need the below information:" items={['Supporting documents', long]} />,
   },
   {
-    name: 'SimpleSectionLabelWidget, BulletListWidget',
-    example: (
-      <View>
-        <SimpleSectionLabelWidget label="To submit your claim, please upload:" />
-        <BulletListWidget
-          items={[
-            'A claim (invoice/statement) that includes:',
-            'Proof of payment, with the date and the name of the practice',
-          ]}
-        />
-        <BulletListWidget indent={10} items={['A receipt', 'A bank statement']} />
-      </View>
-    ),
+    name: 'SimpleSectionLabelWidget',
+    example: <SimpleSectionLabelWidget label="To submit your claim, please upload:" />,
   },
   {
     name: 'DeletableListWidget',
     example: <DeletableListWidget label="Reason for admission code" items={['J45']} onDelete={tap} />,
-  },
-  { name: 'NoResultsTextWidget', example: <NoResultsTextWidget icon={icons.nothingFound} searchText="Mount View" /> },
-  {
-    name: 'FramedContainerWidget',
-    example: (
-      <FramedContainerWidget
-        title="Our condolences"
-        text="Please accept our condolences for the loss of your loved one."
-      />
-    ),
   },
 ];
 
@@ -301,10 +274,4 @@ const Terms = () => (
 );
 
 /** Every block of the wizards in every state, for the gallery page. */
-export const wizardExamples = (): Example[] => [
-  ...inputs(),
-  ...choices(),
-  ...displays(),
-  ...pages(),
-  ...flowExamples(),
-];
+export const examples = (): Example[] => [...inputs(), ...choices(), ...displays(), ...pages(), ...flowExamples()];

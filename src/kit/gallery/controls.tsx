@@ -30,11 +30,9 @@ import { DorvCardWidget } from '../cards/DorvCardWidget';
 import { DorvCardWidgetPlain } from '../cards/DorvCardWidgetPlain';
 import { DorvCardWidgetSmall } from '../cards/DorvCardWidgetSmall';
 import { DorvCardWidgetSmallSimple } from '../cards/DorvCardWidgetSmallSimple';
-import { graphs } from '../graphs/gallery';
 import { Header } from '../Header';
 import { HeaderWidget } from '../HeaderWidget';
 import { IconButton } from '../IconButton';
-import { MarkedText } from '../MarkedText';
 import { Text } from '../Text';
 import { drawings } from './drawings';
 import { lists } from './lists';
@@ -64,7 +62,6 @@ const texts = (): Example[] => [
       </>
     ),
   },
-  { name: 'MarkedText', example: <MarkedText text="Share it with your *healthcare provider*" /> },
   {
     name: 'Header',
     example: (
@@ -228,7 +225,6 @@ export const controls: Readonly<Record<string, () => Example[]>> = {
   Lists: lists,
   States: states,
   Drawings: drawings,
-  Graphs: graphs,
 };
 
 /** The background of the `onDark` examples. */

@@ -1,7 +1,7 @@
 import { useFields } from '../../../forms/flow/useFields';
 import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
-import { FramedContainerWidget } from '../../../forms/wizard/FramedContainerWidget';
+import { FramedContainerWidget } from './FramedContainerWidget';
 import { type RemovalProps, RemovalStepPage } from './RemovalStepPage';
 
 const CONDOLENCES =

@@ -1,10 +1,10 @@
 import { type ReactElement, useMemo, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { getSummaryData } from '../../../clients/health-record/summary';
-import { SectionTabs } from '../../../kit/health/SectionTabs';
 import { LoadState, useLoaded } from '../../../kit/Load';
 import { Page } from '../../../kit/Page';
 import { Nothing } from '../../../kit/prompts/Nothing';
+import { SectionTabs } from '../SectionTabs';
 import { ChronicConditionsScreen } from './ChronicConditionsScreen';
 import { ClinicalIndicatorsScreen } from './ClinicalIndicatorsScreen';
 import { ConsultationScreen } from './ConsultationScreen';

@@ -4,11 +4,11 @@ import { useObserver } from '../../../core/Observer';
 import { boldText, colour } from '../../../core/style';
 import { FieldError } from '../../../forms/FieldError';
 import { AppIcon } from '../../../kit/icons/AppIcon';
-import { MarkedText } from '../../../kit/MarkedText';
 import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
 import { listColumn } from '../../../kit/theme/layout';
 import { useAttempt } from '../../../kit/useAttempt';
+import { MarkedText } from '../MarkedText';
 import { RunningIcon } from '../RunningIcon';
 import { sharePdfFile } from './sharePdfFile';
 

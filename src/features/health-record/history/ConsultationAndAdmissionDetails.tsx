@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { getAdmissions, getConsultations } from '../../../clients/health-record/history';
-import { SectionTabs } from '../../../kit/health/SectionTabs';
 import { DetailsPage } from '../DetailsPage';
+import { SectionTabs } from '../SectionTabs';
 import { AdmissionDropdown } from './AdmissionDropdown';
 import { ConsultationDropdown } from './ConsultationDropdown';
 import { RecordHistory } from './RecordHistory';

@@ -21,7 +21,7 @@ const consultation = ProcedureCollection.fromMap({
 });
 
 /** Entries of the health record for the gallery page, some with missing data. */
-export const historyExamples = (): Example[] => [
+export const examples = (): Example[] => [
   { name: 'HistoryFilter', example: <HistoryFilter onPeriod={() => {}} onSearch={() => {}} /> },
   { name: 'ConsultationDropdown', example: <ConsultationDropdown {...consultation} /> },
   { name: 'AdmissionDropdown, nothing known', example: <AdmissionDropdown {...AdmissionProcedure.fromMap({})} /> },

@@ -5,11 +5,11 @@ import type { WearableDataModel } from '../../../clients/health-record/summary/W
 import { boldText, colour, largeText } from '../../../core/style';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
 import { Card } from '../../../kit/cards/Card';
-import { SimpleBarGraph } from '../../../kit/graphs/SimpleBarGraph';
-import { showBottomModal } from '../../../kit/health/BottomModal';
 import { AppIcon } from '../../../kit/icons/AppIcon';
 import { Text } from '../../../kit/Text';
 import { useIsLarge } from '../../../kit/useIsLarge';
+import { showBottomModal } from '../BottomModal';
+import { SimpleBarGraph } from '../graphs/SimpleBarGraph';
 import { SectionTitle } from '../SectionTitle';
 import { judge } from './DataSeverityRanges';
 import { getTrackerDescription } from './getTrackerDescription';

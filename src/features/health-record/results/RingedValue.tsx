@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CircleProgressionBar } from '../../../kit/graphs/CircleProgressionBar';
 import { useIsLarge } from '../../../kit/useIsLarge';
+import { CircleProgressionBar } from '../graphs/CircleProgressionBar';
 import { type Judgement, severityColors } from './DataSeverityRanges';
 
 interface Props extends Pick<Judgement, 'severity' | 'percentage'> {

@@ -4,9 +4,9 @@ import type { WearableModel } from '../../../clients/health-record/summary/Weara
 import type { HealthValue } from '../../../core/HealthValue';
 import { boldText, colour, largeText, xlargeText, xMediumText } from '../../../core/style';
 import { Card } from '../../../kit/cards/Card';
-import { CircleProgressionBar } from '../../../kit/graphs/CircleProgressionBar';
 import { AppIcon } from '../../../kit/icons/AppIcon';
 import { Text } from '../../../kit/Text';
+import { CircleProgressionBar } from '../graphs/CircleProgressionBar';
 import { judge, severityColors } from './DataSeverityRanges';
 import { firstOf, type Metric, metrics } from './metrics';
 import { spellHours } from './spellHours';

@@ -1,11 +1,15 @@
+import { useState } from 'react';
 import type { WearableModel } from '../../../clients/health-record/summary/WearableModel';
 import { colour } from '../../../core/style';
 import type { Example } from '../../../kit/gallery/controls';
 import { AppIcon } from '../../../kit/icons/AppIcon';
+import { BasicInfoButton } from '../BasicInfoButton';
+import { showBottomModal } from '../BottomModal';
 import { NoEntry } from '../history/NoEntry';
 import { RecordDropdown } from '../history/RecordDropdown';
 import { RecordLine } from '../history/RecordLine';
 import { NoDataSection } from '../NoDataSection';
+import { SectionTabs } from '../SectionTabs';
 import { ClinicalBlockLayout } from './ClinicalBlockLayout';
 import { HealthScoreConnectable } from './HealthScoreConnectable';
 import { WearableBlockLayout } from './WearableBlockLayout';
@@ -45,8 +49,24 @@ const Sources = () => (
   </>
 );
 
+function Tabs() {
+  const names = ['BMI', 'Blood Pressure', 'Cholesterol', 'Glucose'];
+  const [active, setActive] = useState('BMI');
+  return <SectionTabs names={names} active={active} onChoose={setActive} />;
+}
+
 /** The tiles of the health record for the gallery page, in every state. */
-export const resultExamples = (): Example[] => [
+export const examples = (): Example[] => [
+  { name: 'SectionTabs', example: <Tabs />, isFlush: true },
+  {
+    name: 'BasicInfoButton, showBottomModal',
+    example: (
+      <BasicInfoButton
+        label="About clinical data"
+        onTap={() => showBottomModal({ icon: 'clipboard', title: 'Clinical Data', text: 'Your latest readings.' })}
+      />
+    ),
+  },
   {
     name: 'ClinicalBlockLayout',
     example: (

@@ -4,9 +4,9 @@ import { Nav } from '../../../core/Nav';
 import { boldText, colour, largeText, xlargeText } from '../../../core/style';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
 import { Banner } from '../../../kit/drawings/Banner';
-import { MarkedText } from '../../../kit/MarkedText';
 import { Page } from '../../../kit/Page';
 import { Text } from '../../../kit/Text';
+import { MarkedText } from '../MarkedText';
 import { remember } from '../WrapperScreenState';
 import { UserSetupScreen } from './UserSetupScreen';
 

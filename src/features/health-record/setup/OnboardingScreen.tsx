@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { colour, hugeText, xlargeText } from '../../../core/style';
 import { Introduction } from '../../../kit/Introduction';
-import { MarkedText } from '../../../kit/MarkedText';
+import { MarkedText } from '../MarkedText';
 import { remember } from '../WrapperScreenState';
 
 const pages = [

@@ -8,15 +8,15 @@ import { useAnswers } from '../../../forms/flow/useAnswers';
 import { DateRange } from '../../../forms/pickers/DateRange';
 import { DateSelector } from '../../../forms/pickers/DateSelector';
 import type { Day } from '../../../forms/pickers/days';
-import { NumberPicker } from '../../../forms/pickers/NumberPicker';
-import { TimePicker } from '../../../forms/pickers/TimePicker';
 import { OptionsWizardPage } from '../../../forms/wizard/OptionsWizardPage';
 import { UserSelectorWidget } from '../../family/views';
 import { AddMedsSummaryPage } from './AddMedsSummaryPage';
 import { AddPhotosPage } from './AddPhotosPage';
 import { type Answers, getTimesArray, timeOfDay } from './answers';
 import { ChoiceStep } from './ChoiceStep';
+import { NumberPicker } from './NumberPicker';
 import { durationOptions, frequencyOptions, intervalOptions } from './reminderTables';
+import { TimePicker } from './TimePicker';
 
 export type Step =
   | 'add-reminders-intervals'

@@ -1,8 +1,8 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { boldText, colour, xMediumText } from '../../core/style';
-import { Text } from '../Text';
-import { pageGrey } from '../theme/status';
-import { useSize } from '../useSize';
+import { boldText, colour, xMediumText } from '../../../core/style';
+import { Text } from '../../../kit/Text';
+import { pageGrey } from '../../../kit/theme/status';
+import { useSize } from '../../../kit/useSize';
 
 interface Props {
   /** The point that the bubble belongs to. */

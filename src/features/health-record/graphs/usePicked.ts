@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { AccessibilityActionEvent, KeyDownEvent } from 'react-native';
-import { useTouch } from '../useTouch';
+import { useTouch } from '../../../kit/useTouch';
 
 /** How far a key or a screen reader's swipe moves. */
 const steps: Readonly<Record<string, number>> = {

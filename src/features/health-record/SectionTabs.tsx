@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { boldText, colour } from '../../core/style';
-import { Text } from '../Text';
-import { Touchable } from '../Touchable';
-import { listStart } from '../theme/layout';
+import { Text } from '../../kit/Text';
+import { Touchable } from '../../kit/Touchable';
+import { listStart } from '../../kit/theme/layout';
 
 interface Props {
   names: readonly string[];

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { colour } from '../../core/style';
-import { AppIcon } from '../icons/AppIcon';
-import { Touchable } from '../Touchable';
+import { AppIcon } from '../../kit/icons/AppIcon';
+import { Touchable } from '../../kit/Touchable';
 
 interface Props {
   /** For screen readers: what the button explains. */

@@ -1,7 +1,7 @@
 import { type ReactNode, useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { Dimensions, type HostInstance, type StyleProp, View, type ViewStyle } from 'react-native';
-import { navigation, PageId, type Screens } from '../core/Nav';
-import { repeat } from '../core/platform/lifecycle';
+import { navigation, PageId, type Screens } from '../../core/Nav';
+import { repeat } from '../../core/platform/lifecycle';
 
 const LOOK_EVERY = 500;
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { colour } from '../../core/style';
-import { PrimarySolidButton } from '../buttons/PrimarySolidButton';
-import { AppIcon } from '../icons/AppIcon';
-import type { AppIconName } from '../icons/AppIcons';
-import { type SheetContent, showSheet } from '../prompts/showSheet';
-import { Text } from '../Text';
+import { PrimarySolidButton } from '../../kit/buttons/PrimarySolidButton';
+import { AppIcon } from '../../kit/icons/AppIcon';
+import type { AppIconName } from '../../kit/icons/AppIcons';
+import { type SheetContent, showSheet } from '../../kit/prompts/showSheet';
+import { Text } from '../../kit/Text';
 
 interface Props extends Pick<SheetContent, 'title' | 'label'> {
   icon: AppIconName;

@@ -1,8 +1,8 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { boldText, mediumText, smallText } from '../../core/style';
-import { Text } from '../Text';
-import { filled, shareOf, wholePart } from './numbers';
-import { useAnimatedNumber } from './useAnimatedNumber';
+import { filled, shareOf, wholePart } from '../../kit/health/numbers';
+import { useAnimatedNumber } from '../../kit/health/useAnimatedNumber';
+import { Text } from '../../kit/Text';
 
 interface Props {
   /** The filled share, from 0 to 1. */

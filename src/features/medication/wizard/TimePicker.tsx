@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { twoDigits } from '../../core/dates';
-import { usePage } from '../../core/Nav';
-import { getColor, textStyleColor } from '../../core/style';
-import { getString } from '../../core/Variables';
-import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
-import { Text } from '../../kit/Text';
-import { NumberPickerWidget } from './NumberPickerWidget';
-import { PickerPage } from './PickerPage';
+import { twoDigits } from '../../../core/dates';
+import { usePage } from '../../../core/Nav';
+import { getColor, textStyleColor } from '../../../core/style';
+import { getString } from '../../../core/Variables';
+import { NumberPickerWidget } from '../../../forms/pickers/NumberPickerWidget';
+import { PickerPage } from '../../../forms/pickers/PickerPage';
+import { WhiteOutlineButton } from '../../../kit/buttons/WhiteOutlineButton';
+import { Text } from '../../../kit/Text';
 
 const KEY = 'TimePicker';
 

@@ -1,12 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import edition from '../../../config/editions/kelo/appconfig.json';
-import { Config } from '../../core/config/Config';
-import { Variables } from '../../core/Variables';
+import edition from '../../../../config/editions/kelo/appconfig.json';
+import { Config } from '../../../core/config/Config';
+import { Variables } from '../../../core/Variables';
 import { axisFor, linesOf, shortNumber } from './axis';
 import { marksUnder } from './marks';
 import { SimpleBarGraph } from './SimpleBarGraph';
 
-jest.mock('../health/useAnimatedNumber', () => ({ useAnimatedNumber: (_from: number, to: number) => to }));
+jest.mock('../../../kit/health/useAnimatedNumber', () => ({ useAnimatedNumber: (_from: number, to: number) => to }));
 
 beforeEach(() => {
   Variables.config = Config.fromMap(edition);

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style';
+import { moveFocus } from '../../forms/arrowKeys';
+import { ChoiceMarker, optionBox } from '../../forms/ChoiceMarker';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
-import { moveFocus } from '../arrowKeys';
-import { ChoiceMarker, optionBox } from '../ChoiceMarker';
 
 interface Props {
   /** The question, for screen readers. */

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { boldText, getColor, xlargeText } from '../../core/style';
-import { Text } from '../../kit/Text';
+import { boldText, getColor, xlargeText } from '../../../core/style';
+import { Text } from '../../../kit/Text';
 
 interface Props {
   title: string;

@@ -1,5 +1,5 @@
 import { type ReactElement, useState } from 'react';
-import { useAnimatedNumber } from './useAnimatedNumber';
+import { useAnimatedNumber } from '../../kit/health/useAnimatedNumber';
 
 interface Props {
   from: number;

@@ -1,7 +1,7 @@
-import { usePage } from '../../core/Nav';
-import { getColor } from '../../core/style';
-import { NumberPickerWidget } from './NumberPickerWidget';
-import { PickerPage } from './PickerPage';
+import { usePage } from '../../../core/Nav';
+import { getColor } from '../../../core/style';
+import { NumberPickerWidget } from '../../../forms/pickers/NumberPickerWidget';
+import { PickerPage } from '../../../forms/pickers/PickerPage';
 
 interface Props {
   title: string;

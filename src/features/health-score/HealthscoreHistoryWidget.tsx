@@ -2,12 +2,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { DateUtil } from '../../core/dates';
 import { getColor, mediumText, textStyleColor } from '../../core/style';
-import { AppBarWidget } from '../AppBarWidget';
-import { Emblem } from '../drawings/Emblem';
-import { Page } from '../Page';
-import { EmptyStateWidget } from '../prompts/EmptyStateWidget';
-import { Text } from '../Text';
-import type { HealthScore } from './HealthScore';
+import { AppBarWidget } from '../../kit/AppBarWidget';
+import { Emblem } from '../../kit/drawings/Emblem';
+import type { HealthScore } from '../../kit/health/HealthScore';
+import { Page } from '../../kit/Page';
+import { EmptyStateWidget } from '../../kit/prompts/EmptyStateWidget';
+import { Text } from '../../kit/Text';
 import { removeDuplicatesByDate } from './removeDuplicatesByDate';
 import { VerticalBar } from './VerticalBar';
 

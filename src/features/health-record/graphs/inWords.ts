@@ -1,4 +1,4 @@
-import { type HealthValue, leadingNumber, spellValue } from '../../core/HealthValue';
+import { type HealthValue, leadingNumber, spellValue } from '../../../core/HealthValue';
 
 /** More values than this are summarised. */
 const FEW = 12;

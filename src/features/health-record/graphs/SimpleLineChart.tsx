@@ -1,6 +1,6 @@
 import { useId } from 'react';
 import { Circle, Defs, Line, LinearGradient, Path, Stop } from 'react-native-svg';
-import { type HealthValue, leadingNumber } from '../../core/HealthValue';
+import { type HealthValue, leadingNumber } from '../../../core/HealthValue';
 import { Graph, type GraphProps, type Plot } from './Graph';
 import { Growing } from './Growing';
 import { inWords } from './inWords';

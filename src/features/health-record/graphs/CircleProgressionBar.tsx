@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
-import { useAnimatedNumber } from '../health/useAnimatedNumber';
+import { useAnimatedNumber } from '../../../kit/health/useAnimatedNumber';
 
 interface Props {
   /** How much of the ring is filled, from 0 to 1. Higher values count as full. */

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { DateUtil } from '../../core/dates';
-import type { HealthValue } from '../../core/HealthValue';
-import { icons } from '../../core/icons';
-import { boldText, colour, largeText, xMediumText } from '../../core/style';
-import { Card } from '../cards/Card';
-import type { Example } from '../gallery/controls';
-import { KeloIcon } from '../icons/KeloIcon';
-import { Text } from '../Text';
+import { DateUtil } from '../../../core/dates';
+import type { HealthValue } from '../../../core/HealthValue';
+import { icons } from '../../../core/icons';
+import { boldText, colour, largeText, xMediumText } from '../../../core/style';
+import { Card } from '../../../kit/cards/Card';
+import type { Example } from '../../../kit/gallery/controls';
+import { KeloIcon } from '../../../kit/icons/KeloIcon';
+import { Text } from '../../../kit/Text';
 import { CircleProgressionBar } from './CircleProgressionBar';
 import { SimpleBarGraph } from './SimpleBarGraph';
 import { SimpleLineChart } from './SimpleLineChart';
@@ -25,7 +25,7 @@ const thousand = Array.from({ length: 1000 }, (_, day) => ({
 }));
 
 /** Graphs and rings with few, many and no values. */
-export const graphs = (): Example[] => [
+export const examples = (): Example[] => [
   { name: 'SimpleBarGraph, a year', example: <Bars label="BMI of the last year" points={bmi} unit="kg/m2" /> },
   { name: '… a week', example: <Bars label="Steps of the last week" points={steps} /> },
   {

@@ -1,5 +1,5 @@
-import { DateUtil } from '../../core/dates';
-import type { HealthValue } from '../../core/HealthValue';
+import { DateUtil } from '../../../core/dates';
+import type { HealthValue } from '../../../core/HealthValue';
 
 /** The approximate width of a letter in the smallest text. */
 const LETTER = 8.5;

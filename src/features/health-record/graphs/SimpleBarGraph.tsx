@@ -1,6 +1,6 @@
 import { useId } from 'react';
 import { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
-import { type HealthValue, leadingNumber } from '../../core/HealthValue';
+import { type HealthValue, leadingNumber } from '../../../core/HealthValue';
 import { axisFor } from './axis';
 import { Graph, type GraphProps, type Plot } from './Graph';
 import { Growing } from './Growing';

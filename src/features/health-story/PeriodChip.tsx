@@ -2,12 +2,12 @@ import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { StyleSheet } from 'react-native';
 import { boldText, colour } from '../../core/style';
+import type { DateRange } from '../../forms/pickers/DateRange';
+import { DateRangePickerWidget } from '../../forms/pickers/DateRangePickerWidget';
+import { type Day, spellDay } from '../../forms/pickers/days';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
-import type { DateRange } from '../pickers/DateRange';
-import { DateRangePickerWidget } from '../pickers/DateRangePickerWidget';
-import { type Day, spellDay } from '../pickers/days';
 
 /** This year and the five before it. */
 const YEARS = [0, 5] as const;

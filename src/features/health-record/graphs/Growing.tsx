@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { G } from 'react-native-svg';
-import { useAnimatedNumber } from '../health/useAnimatedNumber';
+import { useAnimatedNumber } from '../../../kit/health/useAnimatedNumber';
 
 interface Props {
   /** The height of the drawing, which grows from the bottom. */

@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
-import { boldText } from '../core/style';
-import { Text } from './Text';
+import { boldText } from '../../core/style';
+import { Text } from '../../kit/Text';
 
 interface Props {
   /** Words between stars are emphasised, as in "Share with my *doctor*". */

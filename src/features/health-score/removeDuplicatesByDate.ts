@@ -1,4 +1,4 @@
-import type { PastScore } from './HealthScore';
+import type { PastScore } from '../../kit/health/HealthScore';
 
 interface DayScore {
   date: Date;

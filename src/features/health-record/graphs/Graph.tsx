@@ -1,12 +1,12 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
-import { type HealthValue, spellValue } from '../../core/HealthValue';
-import { useTextScale } from '../../core/platform/textScale';
-import { colour, italicText, smallText } from '../../core/style';
-import { Text } from '../Text';
-import { faded } from '../theme/colour';
-import { useSize } from '../useSize';
+import { type HealthValue, spellValue } from '../../../core/HealthValue';
+import { useTextScale } from '../../../core/platform/textScale';
+import { colour, italicText, smallText } from '../../../core/style';
+import { Text } from '../../../kit/Text';
+import { faded } from '../../../kit/theme/colour';
+import { useSize } from '../../../kit/useSize';
 import { type Axis, linesOf, shortNumber } from './axis';
 import { Bubble } from './Bubble';
 import { marksUnder } from './marks';

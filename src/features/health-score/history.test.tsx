@@ -1,0 +1,37 @@
+import { render, screen } from '@testing-library/react-native';
+import edition from '#edition/appconfig.json';
+import { Config } from '../../core/config/Config';
+import { Variables } from '../../core/Variables';
+import { removeDuplicatesByDate } from './removeDuplicatesByDate';
+import { fillOf, VerticalBar } from './VerticalBar';
+
+jest.mock('../../kit/health/useAnimatedNumber', () => ({ useAnimatedNumber: (_from: number, to: number) => to }));
+
+beforeEach(() => {
+  Variables.config = Config.fromMap(edition);
+});
+
+test.each([29, 57, 58])('a bar of %d hundredths shows exactly that number', async (score) => {
+  await render(<VerticalBar fraction={score / 100} max={100} color="#FFFFFF" label={'4\nMay\n2026'} />);
+  expect(screen.getByLabelText(`4 May 2026: ${score} of 100`)).toHaveTextContent(`4\nMay\n2026${score}`);
+});
+
+test('the fuller a bar, the lighter its yellow', () => {
+  const fills = [0.29, 0.3, 0.59, 0.6, 0.69, 0.7, Number.NaN].map(fillOf);
+  expect(fills).toEqual(['#FBC02D', '#FFEB3B', '#FFEB3B', '#FFEE58', '#FFEE58', '#FFF176', '#FFF176']);
+});
+
+test('only the last score of each day is shown, the newest day first', () => {
+  const history = [
+    ['2026-05-03T08:00:00', 61],
+    ['2026-05-04T08:00:00', 70],
+    ['2026-05-04T19:30:00', 72],
+    [null, 99],
+    ['2026-05-05T08:00:00', null],
+    ['2026-05-04T12:00:00', 71],
+  ] as const;
+  const scores = removeDuplicatesByDate(
+    history.map(([dateCalculated, healthScore]) => ({ dateCalculated, healthScore })),
+  );
+  expect(scores.map(({ score }) => score)).toEqual([72, 61]);
+});
