@@ -16,7 +16,7 @@ test.each([
   expect(numberIn(text)).toBe(number);
 });
 
-test('a value is judged by its first number, and shown as it came', () => {
+test('a blood pressure is rated by its upper value, and every value is shown as it came', () => {
   const pressure = { point: '128/82', unit: 'mmHg' };
   expect([leadingNumber(pressure), spellValue(pressure)]).toEqual([128, '128/82 mmHg']);
   expect(spellValue({ point: '0', unit: 'kg' })).toBe('0 kg');

@@ -14,7 +14,7 @@ declare global {
     /**
      * `Date.parse` reads a day as midnight UTC, which is still yesterday in New York. This type makes that an error.
      */
-    parse(day: Day): 'a day is no moment: use spellDay or instantOf';
+    parse(day: Day): 'a Day has no time or time zone: use spellDay or instantOf';
   }
 }
 

@@ -17,12 +17,9 @@ class Moment {
     for (const [name, work] of this.works) void attempt(name, work);
   }
 
-  /**
-   * Runs one work after another, because each may open a page. Skips those in `left`, and stops when the member signs
-   * out.
-   */
-  async inTurn(left: readonly string[] = []): Promise<void> {
-    for (const [name, work] of this.works) if (!left.includes(name)) await forMember(() => attempt(name, work));
+  /** Runs one work after another, because each may open a page. Stops when the member signs out. */
+  async inTurn(skipped: readonly string[] = []): Promise<void> {
+    for (const [name, work] of this.works) if (!skipped.includes(name)) await forMember(() => attempt(name, work));
   }
 }
 

@@ -1,6 +1,8 @@
 /** The delay before a spinner shows: earlier, it would only flash. */
 const PATIENCE = 400;
-/** A load that starts within this time after another one shares its spinner. The page takes no taps until then. */
+/**
+ * A load that starts within this time after another one shares its spinner. During this time the page takes no taps.
+ */
 export const SEAM = 300;
 
 let last = { began: 0, ended: Number.NEGATIVE_INFINITY };

@@ -155,7 +155,7 @@ const read = <C extends RecordType>(type: C, map: unknown, where: string) =>
 const fieldsOf = (shape: Shape) =>
   Object.entries(shape).map(([field, kind]) => ({ field, kind, key: kind.key ?? field }));
 
-/** Tells the constructor to set no fields, because `fromMap` does it. */
+/** Passed to the constructor when `fromMap` sets the fields. */
 const unread: KeyMap = {};
 
 type Constructor = new (values: KeyMap) => KeyMap;
@@ -208,7 +208,6 @@ export function record<S extends Shape>(shape: S): RecordClass<S> {
   return Fields as unknown as RecordClass<S>;
 }
 
-/** A record within a record. */
 export function nested<C extends RecordType>(type: C): Kind<InstanceType<C> | null> {
   return {
     read: (value, where) => (value === undefined || value === null ? null : read(type, value, where)),

@@ -141,7 +141,7 @@ testOperations({
     reply: medicine([]),
     gives: { entry: [{ resource: { use: 'proposed' } }] },
   },
-  'medicationAuthorisations, of which there are none': {
+  'medicationAuthorisations without any': {
     call: async () => (await medicationAuthorisations('02', '1')).flatten(),
     sends: 'GET https://admin/memberships/TSY/1/beneficiaries/02/authorisations/types/medication',
     reply: { Response: { resultCode: 404 } },
@@ -211,7 +211,7 @@ testOperations({
     reply: accepted,
     gives: { success: true, message: 'Accepted' },
   },
-  'newAuthorisation, when the administrator fails': {
+  'newAuthorisation, with a server error': {
     call: () => newAuthorisation('1', new FacilityAuthorisationRequest()),
     sends: 'POST https://admin/authorisations/TSY',
     reply: { Response: { resultCode: 500, description: 'Try later', stackTrace: 'No instance of an object' } },

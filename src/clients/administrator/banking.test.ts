@@ -154,14 +154,14 @@ testOperations({
     reply: '',
     gives: { success: true },
   },
-  'bankAccount, answered by another server': {
+  'bankAccount, with the reply of another server': {
     isPlain: true,
     call: addAccount,
     sends: 'POST https://admin/memberships/TSY/1/accounts',
     reply: '<html>Sign in to this network</html>',
     gives: unknown,
   },
-  'bankAccount, answered with a part of a refusal': {
+  'bankAccount, with a truncated refusal': {
     isPlain: true,
     call: addAccount,
     sends: 'POST https://admin/memberships/TSY/1/accounts',
@@ -191,7 +191,7 @@ testOperations({
     },
     gives: { entry: [{ usage: 'Savings wallet', resource: { accountNumber: { value: '62' } } }, { usage: null }] },
   },
-  'getBankAccounts, one of which is to fill the vault': {
+  'getBankAccounts, one of which is then added for the vault': {
     call: async () => (await getBankAccounts('2')).entry[0]?.toBankAcc(),
     sends: 'GET https://admin/memberships/TSY/2/accounts',
     reply: {

@@ -43,7 +43,7 @@ const adapt = (...resources: object[]) => {
 const linesOf = (...item: object[]) => adapt(resource(item))[0]?.items;
 
 testOperations({
-  'getClaims, by default of the last twelve weeks': {
+  'getClaims, by default for the last twelve weeks': {
     call: () => getClaims({ memberNumber: '1' }),
     sends: 'GET https://admin/memberships/TSY/1/claims/2026-02-09/2026-05-04',
     reply: { entry: [{ resource: resource([{ extension, adjudication: [amount('claimed', 520.5)] }]) }] },
@@ -60,7 +60,7 @@ testOperations({
       args: { memberNumber: '1', dateFrom: '2025-11-17', dateTo: '2026-02-09' },
     },
   },
-  'getClaims of a period picked backwards': {
+  'getClaims, with the later day first': {
     call: () => getClaims({ memberNumber: '1', dateFrom: '2026-06-01', dateTo: '2026-03-01' }),
     sends: 'GET https://admin/memberships/TSY/1/claims/2026-03-01/2026-06-01',
     reply: { entry: [] },

@@ -89,7 +89,7 @@ testOperations({
     reply: { Response: { resultCode: 422, status: 200 } },
     gives: { success: false, message: 'Could not save consent' },
   },
-  'saveConsent, accepted without a word and reported': {
+  'saveConsent, accepted with an empty reply, and reported': {
     isPlain: true,
     call: () => save(),
     sends: 'POST /reporting/new',

@@ -61,7 +61,7 @@ const graphOf = (dataPoints: unknown) => ({
 });
 
 testOperations({
-  'a summary that has nothing': {
+  'an empty summary': {
     call: getSummaryData,
     sends: `POST ${address}/summary`,
     body: member,
@@ -123,7 +123,7 @@ testOperations({
     reply: { info, data: [] },
     gives: { data: [] },
   },
-  'test results of somebody who was never tested': {
+  'test results of a member who was never tested': {
     call: () => getPathologies(period),
     sends: `POST ${address}/data/pathology`,
     body: list,
@@ -144,7 +144,7 @@ testOperations({
     reply: { info, data: null },
     gives: [],
   },
-  'a value over a time': {
+  'a value over time': {
     call: () => getIndications({ graph: 'bmi', dateType: 'year' }),
     sends: `POST ${address}/graph/bmi`,
     body: { dateType: 'year', ...member },
@@ -166,7 +166,7 @@ testOperations({
     reply: { data: [{ month: 'May', score: '72', dataPoints: influences }, { score: '70' }, { score: '68' }] },
     gives: { firstMonth: { month: 'May', score: '72', dataPoints: influences }, secondMonth: { score: '70' } },
   },
-  'what a fitness device measured': {
+  'the measurements of a fitness device': {
     call: () => getWearables({ dateType: 'week' }),
     sends: `POST ${address}/graph/wearable`,
     body: { dateType: 'week', ...member },

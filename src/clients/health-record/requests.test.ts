@@ -34,7 +34,7 @@ beforeEach(() => {
 const graph = () => askHealthRecord('graph/bmi', JSON.parse, { question: { dateType: 'year' } });
 
 testOperations({
-  'a question about the member': {
+  'a request about the member': {
     isPlain: true,
     call: graph,
     sends: 'POST https://product/v1/phr/graph/bmi',
@@ -43,7 +43,7 @@ testOperations({
     reply: { data: [] },
     gives: { data: [] },
   },
-  'a question about nobody': {
+  'a request that is not about a member': {
     isPlain: true,
     call: () => askHealthRecord('inputs/indications', JSON.parse, { question: null }),
     sends: 'GET https://product/v1/phr/inputs/indications',

@@ -5,8 +5,8 @@ import { flag, record, text } from '../../core/records';
 class Validity extends record({ isValid: flag, message: text }) {}
 
 /**
- * What is wrong with a phone number, as a form's check of a field; null for any other field. Without an answer it
- * fails, and the form accepts the value.
+ * The error for an invalid phone number in a form. Any other field is valid. Without an answer it fails, and the form
+ * accepts the value.
  */
 export async function checkPhoneNumber({ name, type, hint }: FormEntry, value: string): Promise<string | null> {
   if (type !== 'phoneNumber') return null;

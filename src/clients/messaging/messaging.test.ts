@@ -35,7 +35,7 @@ testOperations({
     reply: '',
     gives: undefined,
   },
-  'what the bot has said': {
+  'the earlier messages of a conversation': {
     call: () => {
       jest.spyOn(Api, 'apiPost').mockResolvedValueOnce('{"token":"T1"}');
       return getHistory('C/1');

@@ -121,7 +121,7 @@ test.each([
   ['a refusal with a good status', { error: 'No' }, 200, { reason: 'No' }],
   ['no token', { token: '' }, 200, { outcome: 'unreadable' }],
   ['a server that is down', { error: 'No' }, 502, { cause: 502 }],
-])('%s', async (_, reply, status, trouble) => {
+])('a sign-in call that gets %s', async (_, reply, status, trouble) => {
   const logged = jest.spyOn(LogUtils, 'log');
   const body = typeof reply === 'string' ? reply : JSON.stringify(reply);
   jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(body, { status }));

@@ -20,9 +20,9 @@ test.each([
   ['an error', '{"response":null,"error":"no"}', { error: 'no', status: 200 }],
   ['markup ahead of the JSON', '<br /><br />{"response":"yes"}', { response: 'yes' }],
   ['markup within the response', '{"response":"<p>a<br/>b</p>"}', { response: '<p>a<br/>b</p>' }],
-  ['a response that is no text', '{"response":{"id":1}}', null],
+  ['a response that is not a text', '{"response":{"id":1}}', null],
   ['an error page', '<html></html>', null],
-])('%s', async (_, text, reply) => {
+])('a reply with %s', async (_, text, reply) => {
   answer(text);
   expect(await Api.call('user/login')).toEqual(reply);
 });

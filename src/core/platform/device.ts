@@ -16,7 +16,6 @@ interface Description {
 }
 
 export interface Device {
-  /** The installed app, as the phone knows it. */
   readonly app: { readonly name: string; readonly version: string; readonly build: string };
   describe(): Promise<Description>;
   /** Whether the phone is rooted or jailbroken, so that other apps can read stored data. */

@@ -19,7 +19,7 @@ export interface WebFrameProps {
   onFailed: (why: SiteTrouble) => void;
   /** Called after each navigation within the site, with whether there is an earlier page. */
   onMoved: (canGoBack: boolean) => void;
-  /** Receives what the page passes to `App.postMessage`. Only the opened site is heard. */
+  /** Receives what the page passes to `App.postMessage`. Messages of other sites are ignored. */
   onMessage?: (text: string) => void;
   /**
    * Called with each new address. In a browser the app can't see it, so only pages that send their address are

@@ -27,7 +27,6 @@ export class MedicationAuthorization extends record({
   medication: required(list(nested(Medication))),
 }) {}
 
-/** The authorised chronic medicine. */
 export class ChronicAuthorisation extends record({
   medicationAuthorizations: required(list(nested(MedicationAuthorization))),
   timestamp: whole,
