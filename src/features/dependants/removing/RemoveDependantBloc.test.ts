@@ -65,3 +65,13 @@ test.each([
   });
   expect(fields).toMatchObject({ to: 'family@kelo.example', ...(fileName && { fileName }) });
 });
+
+test('holds back a second e-mail while the outcome of the first is unknown', async () => {
+  Object.assign(configuration(), { removeDependantViaEmail: true });
+  post.mockReturnValue(new Promise(() => {}));
+  const send = () => submitRemoval({ ...removal, terminationReason: 'Other reason' });
+  void send();
+  await new Promise(setImmediate);
+  expect(await send()).toMatchObject({ isHeldBack: true });
+  expect(post).toHaveBeenCalledTimes(1);
+});

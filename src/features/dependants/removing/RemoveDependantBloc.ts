@@ -4,6 +4,7 @@ import { DateUtil } from '../../../core/dates';
 import { configuration } from '../../../core/Variables';
 import type { Flow } from '../../../forms/flow/Flow';
 import type { Outcome } from '../../../forms/flow/Outcome';
+import { sendAndVerify } from '../../../forms/flow/sendAndVerify';
 import type { PickedFile } from '../../../forms/wizard/PickedFile';
 import { MedicalAidBloc } from '../../member';
 import { asSent } from '../asSent';
@@ -43,25 +44,23 @@ function dataOf({ beneficiaryNumber = '', terminationReason = '', date = '', dat
   return { beneficiaryNumber, memberNumber: MedicalAidBloc.memberNumber, terminationReason, ...when };
 }
 
-function sendByEmail(data: ReturnType<typeof dataOf>, file: PickedFile | null): Promise<Outcome> {
-  const { removeDependantEmail, removeDependantEmailTemplateUrl } = configuration();
-  return sendEmail({
-    to: removeDependantEmail,
-    subject: 'Remove Dependant Request',
-    url: removeDependantEmailTemplateUrl,
-    payload: data,
-    file,
+function sendByEmail(data: ReturnType<typeof dataOf>, what: string, file: PickedFile | null): Promise<Outcome> {
+  const { removeDependantEmail: to, removeDependantEmailTemplateUrl: url } = configuration();
+  return sendAndVerify({
+    once: { about: what, what, page: '/manage-dependant' },
+    send: () => sendEmail({ to, subject: 'Remove Dependant Request', url, payload: data, file }),
   });
 }
 
 export async function submitRemoval(removal: Partial<Removal>): Promise<Outcome> {
   const data = dataOf(removal);
   const certificate = (data.terminationReason === PASSED_AWAY && removal.deathCertificate) || null;
-  if (configuration().removeDependantViaEmail) return sendByEmail(data, certificate);
   const { memberNumber, beneficiaryNumber, terminationReason, terminationReasonDate } = data;
+  const what = `request to remove ${removal.name ?? beneficiaryNumber}`;
+  if (configuration().removeDependantViaEmail) return sendByEmail(data, what, certificate);
   return changeFamily({
     asked: beneficiaryNumber,
-    what: `request to remove ${removal.name ?? beneficiaryNumber}`,
+    what,
     send: () => removeDependant(memberNumber, beneficiaryNumber, terminationReason, terminationReasonDate),
     isMade: (now, asked) => !Object.hasOwn(now, asked),
     documents: certificate ? [certificate] : [],
