@@ -199,6 +199,8 @@ test('removes a dependant after a death, with the certificate', async ({ app, pa
   await asked(page, 'Do you agree to the terms and conditions?');
   await expect(page.getByText('Themba Mokwena').last()).toBeVisible();
   await page.getByRole('switch').click();
+  // The home is read again after the change.
+  await app.notify('Something new', '/remove-dependant');
   await app.tap('Next step', 'Dependant passed away', 'Next step');
   await app.chooseToday('Date of death');
   await attach(page, 'Death Certificate', 'certificate.pdf');

@@ -67,7 +67,8 @@ test('only her own consent joins a member to the wellness programme, and she can
   await page.getByRole('radio', { name: 'Yes' }).click();
   await app.tap('SAVE');
   await expect(page.getByText('Please note that changes')).toBeVisible();
-  expect(await sent()).toEqual(['permit']);
+  // The home reads her health score as soon as she allows it.
+  await expect.poll(sent).toEqual(['permit', 'registered']);
 
   // A consent can be changed once a day.
   await page.clock.fastForward('24:00:00');
@@ -85,7 +86,7 @@ test('only her own consent joins a member to the wellness programme, and she can
   await context.setOffline(false);
   await app.tap('SAVE');
   await expect(page.getByText('Please note that changes')).toBeVisible();
-  expect(await sent()).toEqual(['permit', 'end', 'end']);
+  expect(await sent()).toEqual(['permit', 'registered', 'end', 'end']);
 });
 
 test('opens reports as a PDF or a page, and shows a message for missing and failed ones', async ({

@@ -1,4 +1,4 @@
-import { leadingNumber, numberIn, spellValue } from './HealthValue';
+import { isIn, leadingNumber, numberIn, spellValue } from './HealthValue';
 
 test.each([
   ['24.3', 24.3],
@@ -21,4 +21,8 @@ test('a blood pressure is rated by its upper value, and every value is shown as 
   expect([leadingNumber(pressure), spellValue(pressure)]).toEqual([128, '128/82 mmHg']);
   expect(spellValue({ point: '0', unit: 'kg' })).toBe('0 kg');
   expect(spellValue({ point: null, unit: 'kg' })).toBe('Not Captured');
+});
+
+test('a blood pressure is never read in the unit of a blood test', () => {
+  expect(['mmHg', 'mm Hg', null, 'mmol/L'].map((unit) => isIn('mmHg', unit))).toEqual([true, true, true, false]);
 });
