@@ -6,7 +6,7 @@ import { TreatingFacility, TreatingProvider } from '../clients/administrator/loo
 import { BookingReason } from '../clients/virtual-care/bookings/BookingReason';
 import { Provider } from '../clients/virtual-care/bookings/Provider';
 import { Config } from '../core/config/Config';
-import { type Day, localDay } from '../core/dates';
+import { type Day, localDay } from '../core/days';
 import { Nav } from '../core/Nav';
 import { environment } from '../core/platform/environment';
 import { kv } from '../core/platform/kv';

@@ -1,4 +1,5 @@
-import { DateUtil, instantOf, localTime } from './dates';
+import { runInThisContext } from 'node:vm';
+import { DateUtil, instantOf, localTime, spellDate } from './dates';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -32,18 +33,6 @@ test.each([
 });
 
 test.each([
-  ['7:30', 7.5 * HOUR],
-  ['07:30:59', 7.5 * HOUR],
-  ['7', 7 * HOUR],
-])('%s is %d ms after midnight', (time, millis) => {
-  expect(DateUtil.timeToMillisSinceMidnight(time)).toBe(millis);
-});
-
-test('a text that is not a time fails', () => {
-  expect(() => DateUtil.timeToMillisSinceMidnight('noon')).toThrow('07:30');
-});
-
-test.each([
   [499, '0 seconds'],
   [500, '1 second'],
   [59.5 * SECOND, '1 minute'],
@@ -73,4 +62,17 @@ test('daysAgo counts whole days, at any hour', () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 13, 23, 50) });
   const told = ['2026-03-13', '2026-03-12', '2026-03-07', '2026-03-07T15:00:00'].map(DateUtil.daysAgo);
   expect(told).toEqual(['today', 'a day ago', '6 days ago', '6 days ago']);
+});
+
+const flyTo = (zone: string) => runInThisContext(`process.env.TZ = '${zone}'`);
+afterAll(() => flyTo('UTC'));
+
+test.each([
+  ['2026-03-05', '5 Mar 2026'],
+  ['2026-03-05T22:30:00Z', '6 Mar 2026'],
+  ['Unknown Date', 'Unknown Date'],
+  [null, ''],
+])('in Johannesburg %s is written "%s"', (date, written) => {
+  flyTo('Africa/Johannesburg');
+  expect(spellDate(date)).toBe(written);
 });

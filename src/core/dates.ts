@@ -1,26 +1,7 @@
 import { Constants } from './Constants';
+import { localDay, longMonthNames, shortNames, spellDay, twoDigits } from './days';
 
 const { minute, hour, day, week } = Constants;
-
-export const twoDigits = (part: number): string => String(part).padStart(2, '0');
-
-declare const calendar: unique symbol;
-
-/** A calendar day, "2026-03-05". It has no time zone that could shift it, and days compare as strings. */
-export type Day = string & { readonly [calendar]: 'day' };
-
-declare global {
-  interface DateConstructor {
-    /**
-     * `Date.parse` reads a day as midnight UTC, which is still yesterday in New York. This type makes that an error.
-     */
-    parse(day: Day): 'a Day has no time or time zone: use spellDay or instantOf';
-  }
-}
-
-/** The member's calendar day. In South Africa `toISOString` would return yesterday until 2 a.m. */
-export const localDay = (date: Date): Day =>
-  `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}` as Day;
 
 /** "2026-03-05T09:30:00.000": local time without a zone, as the stores and the back ends expect it. */
 export const localTime = (date: Date = new Date()): string =>
@@ -31,26 +12,9 @@ export const localTime = (date: Date = new Date()): string =>
  */
 export const instantOf = (moment: string): number => Date.parse(moment.length === 10 ? `${moment}T00:00` : moment);
 
-const longMonthNames = [
-  'January',
-  'February',
-  'March',
-  'April',
-  'May',
-  'June',
-  'July',
-  'August',
-  'September',
-  'October',
-  'November',
-  'December',
-] as const;
-
-const shortNames = longMonthNames.map((name) => name.slice(0, 3));
-
 const layouts = new Map<string | undefined, (date: Date) => string>([
   // For lists: "05 Mar 2026".
-  [undefined, (date) => `${twoDigits(date.getDate())} ${shortNames[date.getMonth()]} ${date.getFullYear()}`],
+  [undefined, (date) => spellDay(localDay(date))],
   // For sentences: "5 Mar 2026".
   ['D MMM YYYY', (date) => `${date.getDate()} ${shortNames[date.getMonth()]} ${date.getFullYear()}`],
   ['DD-MM-YYYY', (date) => localDay(date).split('-').reverse().join('-')],
@@ -100,14 +64,6 @@ export const DateUtil = {
 
   getMidnight: (instant: number): Date => new Date(new Date(instant).setHours(0, 0, 0, 0)),
 
-  /** Takes "7:30", "07:30" or "07:30:00". The default is the current time. */
-  timeToMillisSinceMidnight(time: string = DateUtil.formatTime(new Date())): number {
-    const [hours = Number.NaN, minutes = 0] = time.split(':').map(Number);
-    const millis = hours * hour + minutes * minute;
-    if (Number.isNaN(millis)) throw new Error('A time like 07:30 expected');
-    return millis;
-  },
-
   millisToTime: (instant: number): string => DateUtil.formatTime(new Date(instant)),
 
   formatTime: (time: Date): string => `${twoDigits(time.getHours())}:${twoDigits(time.getMinutes())}`,
@@ -134,3 +90,11 @@ export const DateUtil = {
     return days > 0 ? DateUtil.toHumanReadable(Date.now() - days * day) : 'today';
   },
 };
+
+/**
+ * Writes "2026-03-05" as "5 Mar 2026", and a timestamp as its local day. Other text, such as "Unknown Date", stays as it is.
+ */
+export function spellDate(date: string | null): string {
+  const instant = date && /^\d{4}-\d{2}-\d{2}/.test(date) ? instantOf(date) : Number.NaN;
+  return Number.isNaN(instant) ? (date ?? '') : DateUtil.timestampToDate(instant, 'D MMM YYYY');
+}

@@ -1,4 +1,4 @@
-import type { Day } from './dates';
+import type { Day } from './days';
 
 /** The message names the place and the reason, never the value: it may be private. */
 export class ReadError extends Error {

@@ -1,8 +1,8 @@
+import { type Day, dayOfMoment } from '../core/days';
 import { Nav } from '../core/Nav';
 import { getString } from '../core/Variables';
 import { PickField } from './PickField';
 import { DateSelector } from './pickers/DateSelector';
-import { type Day, dayOfMoment } from './pickers/days';
 import type { FieldProps } from './useField';
 
 /** The years offered for a date of birth, unless the entry has its own. */

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { Keyboard } from 'react-native';
+import { dayOfMoment } from '../core/days';
 import { debug } from '../core/log/debug';
 import type { FormEntry } from '../core/models/FormEntry';
 import { afterPress } from './afterPress';
 import { asTyped } from './asTyped';
 import { type Answers, checkFields } from './checkFields';
 import { oneAtATime } from './oneAtATime';
-import { dayOfMoment } from './pickers/days';
 
 /** The debounce before `asyncValidator` is called. */
 const REST = 500;

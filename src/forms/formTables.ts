@@ -1,5 +1,5 @@
 import { Constants } from '../core/Constants';
-import { twoDigits } from '../core/dates';
+import { twoDigits } from '../core/days';
 import type { FormEntry } from '../core/models/FormEntry';
 import { getString } from '../core/Variables';
 

@@ -1,5 +1,5 @@
 import { Constants } from '../../core/Constants';
-import { localDay } from '../../core/dates';
+import { localDay } from '../../core/days';
 import { Claims } from './claims/Claims';
 import { ClaimsAdaptor, type ClaimsPeriod } from './claims/ClaimsAdaptor';
 import { lookup, membershipAddress } from './requests';

@@ -1,4 +1,5 @@
-import { localDay, localTime } from '../../core/dates';
+import { localTime } from '../../core/dates';
+import { localDay } from '../../core/days';
 import { logData } from '../../core/log/journey';
 import type { Result } from '../../core/models/Result';
 import { environment } from '../../core/platform/environment';

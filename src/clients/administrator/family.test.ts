@@ -1,5 +1,5 @@
 import type { LocalBackend } from '../../../local-backend/index';
-import { localDay } from '../../core/dates';
+import { localDay } from '../../core/days';
 import { signedInThere } from '../__mocks__/localBackend';
 import { classificationFor } from '../legacy/BenefitClassification';
 import { getBenefitsClassification } from '../legacy/benefits';

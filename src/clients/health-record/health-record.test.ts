@@ -1,5 +1,5 @@
 import type { Config } from '../../core/config/Config';
-import type { Day } from '../../core/dates';
+import type { Day } from '../../core/days';
 import { User } from '../../core/models/User';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';

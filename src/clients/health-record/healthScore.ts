@@ -1,4 +1,4 @@
-import type { Day } from '../../core/dates';
+import type { Day } from '../../core/days';
 import { list, needed, nested, record, required, text } from '../../core/records';
 import { askHealthRecord } from './requests';
 

@@ -1,4 +1,4 @@
-import type { Day } from '../../core/dates';
+import type { Day } from '../../core/days';
 import { keyMap, list, nested, record, required, text } from '../../core/records';
 import {
   AdmissionProcedure,

@@ -1,5 +1,5 @@
 import { audience } from '../../core/audience';
-import { localDay } from '../../core/dates';
+import { localDay } from '../../core/days';
 import { spellDecimal } from '../../core/HealthValue';
 import { CallFailure, httpPost, troubleOf } from '../../core/http/http';
 import { plainWords } from '../../core/http/Refusal';

@@ -1,5 +1,5 @@
 import { Config } from '../../core/config/Config';
-import { localDay } from '../../core/dates';
+import { localDay } from '../../core/days';
 import type { DeviceData } from '../../core/models/DeviceData';
 import { User } from '../../core/models/User';
 import { type Health, type HealthReading, health } from '../../core/platform/health';

@@ -1,7 +1,7 @@
 import { getPreAuthorisations, medicationAuthorisations } from '../../clients/administrator/authorisations';
+import { spellDay } from '../../core/days';
 import { icons } from '../../core/icons';
 import { toSentenceCase } from '../../core/utils';
-import { spellDay } from '../../forms/pickers/days';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Fact } from '../../kit/Fact';
 import { LoadState, useLoaded } from '../../kit/Load';

@@ -3,8 +3,8 @@ import edition from '../../../config/editions/kelo/appconfig.json';
 import { AuthorisationV2 } from '../../clients/administrator/authorisations/AuthorisationV2';
 import { getAuthorisationsV2 } from '../../clients/administrator/treatments';
 import { Config } from '../../core/config/Config';
+import { addDays, spellDay, today } from '../../core/days';
 import { Variables } from '../../core/Variables';
-import { addDays, spellDay, today } from '../../forms/pickers/days';
 import { DependantAuthorisationsPage } from './DependantAuthorisationsPage';
 
 jest.mock('../../clients/administrator/treatments');

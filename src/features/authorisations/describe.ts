@@ -1,8 +1,8 @@
 import type { AuthorisationV2 } from '../../clients/administrator/authorisations/AuthorisationV2';
 import type { CoPayment } from '../../clients/administrator/authorisations/CoPayment';
+import { spellDay } from '../../core/days';
 import { money } from '../../core/money';
 import { toSentenceCase } from '../../core/utils';
-import { spellDay } from '../../forms/pickers/days';
 
 const kinds: Readonly<Record<string, 'success' | 'error'>> = { approved: 'success', declined: 'error' };
 

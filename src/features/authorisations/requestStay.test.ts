@@ -1,6 +1,6 @@
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { FacilityAuthorisationRequest } from '../../clients/administrator/authorisations/FacilityAuthorisationRequest';
-import type { Day } from '../../core/dates';
+import type { Day } from '../../core/days';
 import { memberChanges } from '../../core/session';
 import { requestStay } from './requestStay';
 

@@ -4,7 +4,8 @@ import {
   newAuthorisation,
 } from '../../clients/administrator/authorisations';
 import { FacilityAuthorisationRequest } from '../../clients/administrator/authorisations/FacilityAuthorisationRequest';
-import { instantOf, localDay } from '../../core/dates';
+import { instantOf } from '../../core/dates';
+import { localDay } from '../../core/days';
 import type { Result } from '../../core/models/Result';
 import { sendAndVerify } from '../../forms/flow/sendAndVerify';
 import { MedicalAidBloc } from '../member';

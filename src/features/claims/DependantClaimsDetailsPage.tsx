@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { Claim } from '../../clients/product/claims/Claim';
+import { spellDay } from '../../core/days';
 import { money } from '../../core/money';
 import { boldText, greyBottomBorder, italicText, largeText } from '../../core/style';
 import { toSentenceCase } from '../../core/utils';
-import { spellDay } from '../../forms/pickers/days';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { DetailsHead } from '../../kit/DetailsHead';
 import { Fact } from '../../kit/Fact';

@@ -1,5 +1,5 @@
+import { dayOfMoment } from '../../core/days';
 import { withoutBlanks } from '../../core/utils';
-import { dayOfMoment } from '../../forms/pickers/days';
 
 /** The back ends' format: dates without a time, trimmed texts, identity numbers without any blanks. */
 export function asSent(key: string, answer = ''): string {

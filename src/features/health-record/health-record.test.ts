@@ -1,9 +1,7 @@
-import { runInThisContext } from 'node:vm';
 import { memberChanges } from '../../core/session';
 import { TempData } from '../../core/stores/TempData';
 import { shareOf } from './dashboard/HeartAnimation';
 import { withUnit } from './history/ScreeningValues';
-import { spellDate } from './spellDate';
 import { UserSetupService } from './UserSetupService';
 import { getSharedPreferences, remember } from './WrapperScreenState';
 
@@ -31,19 +29,6 @@ test("shows each first screen until the member has finished it, and again if the
   expect(await getSharedPreferences()).toBe('homeScreen');
   jest.spyOn(TempData, 'get').mockRejectedValue(new Error('The disk is full'));
   expect(await getSharedPreferences()).toBe('onboarding');
-});
-
-const flyTo = (zone: string) => runInThisContext(`process.env.TZ = '${zone}'`);
-afterAll(() => flyTo('UTC'));
-
-test.each([
-  ['2026-03-05', '5 Mar 2026'],
-  ['2026-03-05T22:30:00Z', '6 Mar 2026'],
-  ['Unknown Date', 'Unknown Date'],
-  [null, ''],
-])('in Johannesburg %s is written "%s"', (date, written) => {
-  flyTo('Africa/Johannesburg');
-  expect(spellDate(date)).toBe(written);
 });
 
 test.each([

@@ -1,7 +1,7 @@
 import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
 import { FlatList, type FlatListInstance, StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
-import { localDay } from '../../core/dates';
+import { localDay } from '../../core/days';
 import { useRefetch } from '../../core/invalidate';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { usePage } from '../../core/Nav';

@@ -1,10 +1,10 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { StyleSheet } from 'react-native';
+import { type Day, spellDay } from '../../core/days';
 import { boldText, colour } from '../../core/style';
 import type { DateRange } from '../../forms/pickers/DateRange';
 import { DateRangePickerWidget } from '../../forms/pickers/DateRangePickerWidget';
-import { type Day, spellDay } from '../../forms/pickers/days';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';

@@ -1,5 +1,5 @@
 import { Constants } from '../../core/Constants';
-import { twoDigits } from '../../core/dates';
+import { twoDigits } from '../../core/days';
 import { boldText, colour, hugeText } from '../../core/style';
 import { Text } from '../../kit/Text';
 import { useRedraw } from './useRedraw';

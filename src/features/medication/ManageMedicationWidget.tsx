@@ -1,7 +1,7 @@
 import { Medication } from '../../clients/legacy/Medication';
+import { today } from '../../core/days';
 import { Nav } from '../../core/Nav';
 import { getString } from '../../core/Variables';
-import { today } from '../../forms/pickers/days';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import type { Close } from '../../kit/prompts/PromptPage';

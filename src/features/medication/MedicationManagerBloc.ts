@@ -1,4 +1,5 @@
-import { DateUtil, type Day, instantOf, localTime } from '../../core/dates';
+import { DateUtil, instantOf, localTime } from '../../core/dates';
+import type { Day } from '../../core/days';
 import { orNull } from '../../core/log/orNull';
 import { Observer } from '../../core/Observer';
 import type { Alarm } from '../../core/platform/alarms';

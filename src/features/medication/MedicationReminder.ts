@@ -1,5 +1,5 @@
 import { Constants } from '../../core/Constants';
-import { localDay, twoDigits } from '../../core/dates';
+import { localDay, twoDigits } from '../../core/days';
 import { record, text } from '../../core/records';
 
 /** The answer for one dose: "taken", "skipped", or "cancelled" with its course. */

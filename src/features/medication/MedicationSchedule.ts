@@ -1,5 +1,6 @@
 import { Constants } from '../../core/Constants';
-import { type Day, localDay, localTime } from '../../core/dates';
+import { localTime } from '../../core/dates';
+import { type Day, localDay } from '../../core/days';
 import { day, type Kind, record, text } from '../../core/records';
 import type { Rhythm } from './rhythm';
 

@@ -1,4 +1,4 @@
-import { spellDay, today } from '../../forms/pickers/days';
+import { spellDay, today } from '../../core/days';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { daysBetween } from './rhythm';
 

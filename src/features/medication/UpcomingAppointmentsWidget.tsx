@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { Constants } from '../../core/Constants';
-import { DateUtil, localDay } from '../../core/dates';
+import { DateUtil } from '../../core/dates';
+import { addDays, localDay, spellDay, today } from '../../core/days';
 import { icons } from '../../core/icons';
 import { boldText, colour, xMediumText } from '../../core/style';
-import { addDays, spellDay, today } from '../../forms/pickers/days';
 import { Card } from '../../kit/cards/Card';
 import { KeloIcon } from '../../kit/icons/KeloIcon';
 import { Text } from '../../kit/Text';

@@ -1,4 +1,4 @@
-import { addDays, type Day, today } from '../../forms/pickers/days';
+import { addDays, type Day, today } from '../../core/days';
 import { nextTimestamp, type PastDose, pastDoses } from './doses';
 import type { MedicationReminder } from './MedicationReminder';
 import type { MedicationSchedule } from './MedicationSchedule';

@@ -1,6 +1,7 @@
 import { runInThisContext } from 'node:vm';
-import { DateUtil, type Day, instantOf } from '../../core/dates';
-import { addDays } from '../../forms/pickers/days';
+import { DateUtil, instantOf } from '../../core/dates';
+import type { Day } from '../../core/days';
+import { addDays } from '../../core/days';
 import { dosesFromToday, generateTimestamps, isLast, nextTimestamp, pastDoses } from './doses';
 import { MedicationReminder } from './MedicationReminder';
 import { MedicationSchedule } from './MedicationSchedule';

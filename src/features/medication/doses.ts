@@ -1,6 +1,6 @@
 import { Constants } from '../../core/Constants';
-import { DateUtil, type Day, instantOf, localDay } from '../../core/dates';
-import { addDays, dayOfMoment, today } from '../../forms/pickers/days';
+import { DateUtil, instantOf } from '../../core/dates';
+import { addDays, type Day, dayOfMoment, localDay, today } from '../../core/days';
 import type { MedicationReminder } from './MedicationReminder';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { duesOf } from './rhythm';

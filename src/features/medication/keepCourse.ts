@@ -1,6 +1,6 @@
+import { addDays, spellDay, today } from '../../core/days';
 import { orNull } from '../../core/log/orNull';
 import { getString } from '../../core/Variables';
-import { addDays, spellDay, today } from '../../forms/pickers/days';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { findOverlapping } from './courses';
 import { MedicationManagerBloc } from './MedicationManagerBloc';

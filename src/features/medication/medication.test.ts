@@ -6,6 +6,7 @@ import { MedicationV2 } from '../../clients/virtual-care/medicines/MedicationV2'
 import { Constants } from '../../core/Constants';
 import { Config } from '../../core/config/Config';
 import { DateUtil, instantOf } from '../../core/dates';
+import type { Day } from '../../core/days';
 import { Api } from '../../core/http/Api';
 import { User } from '../../core/models/User';
 import { type Alarm, alarms } from '../../core/platform/alarms';
@@ -16,7 +17,6 @@ import { SecureData } from '../../core/stores/SecureData';
 import { stringToBase64 } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { DateRange } from '../../forms/pickers/DateRange';
-import type { Day } from '../../forms/pickers/days';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { NotificationManager } from '../notifications';
 import { timeLeft } from './CountDownTimerWidget';

@@ -1,4 +1,4 @@
-import type { Day } from '../../core/dates';
+import type { Day } from '../../core/days';
 import { duesOf, type Rhythm } from './rhythm';
 
 const course = {

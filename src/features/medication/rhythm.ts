@@ -1,6 +1,7 @@
 import { Constants } from '../../core/Constants';
-import { type Day, instantOf } from '../../core/dates';
-import { addDays } from '../../forms/pickers/days';
+import { instantOf } from '../../core/dates';
+import type { Day } from '../../core/days';
+import { addDays } from '../../core/days';
 
 /** Days and times in local time, so that they stay the same in another time zone. */
 export interface Rhythm {

@@ -1,7 +1,7 @@
 import type { BookingReason } from '../../clients/virtual-care/bookings/BookingReason';
 import type { Provider } from '../../clients/virtual-care/bookings/Provider';
 import type { Slot } from '../../clients/virtual-care/bookings/Slot';
-import type { Day } from '../../core/dates';
+import type { Day } from '../../core/days';
 import type { User } from '../../core/models/User';
 import { Observer } from '../../core/Observer';
 import { onMemberChange } from '../../core/session';

@@ -2,13 +2,13 @@ import { getBeneficiariesV2 } from '../../clients/product/membership';
 import type { Beneficiary } from '../../clients/product/membership/BeneficiariesV2';
 import { confirmTravelInsuranceRequest, requestTravelInsuranceQuotation } from '../../clients/product/travel';
 import { settle } from '../../clients/settle';
+import { addMonths, dayOfMoment, today } from '../../core/days';
 import { accepted, type Result } from '../../core/models/Result';
 import { needed } from '../../core/records';
 import { Flow, type Steps } from '../../forms/flow/Flow';
 import type { Outcome } from '../../forms/flow/Outcome';
 import { type PendingRequest, pendingRequests } from '../../forms/flow/pendingRequests';
 import { sendAndVerify } from '../../forms/flow/sendAndVerify';
-import { addMonths, dayOfMoment, today } from '../../forms/pickers/days';
 import { getBeneficiaryNumber, getCurrentBeneficiaryDetails } from '../member';
 
 export const TITLE = 'Travel Insurance';

@@ -1,5 +1,6 @@
 import { Constants } from '../../core/Constants';
-import { DateUtil, localDay } from '../../core/dates';
+import { DateUtil } from '../../core/dates';
+import { localDay } from '../../core/days';
 import { LogUtils } from '../../core/log/LogUtils';
 import type { Result } from '../../core/models/Result';
 import type { PageName } from '../../core/Nav';

@@ -1,5 +1,6 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { type Day, spellDay } from '../../core/days';
 import { boldText, colour } from '../../core/style';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { Text } from '../../kit/Text';
@@ -8,7 +9,6 @@ import { listColumn } from '../../kit/theme/layout';
 import { DateRange } from '../pickers/DateRange';
 import { DateRangePickerWidget } from '../pickers/DateRangePickerWidget';
 import { DateRangeWidget } from '../pickers/DateRangeWidget';
-import { type Day, spellDay } from '../pickers/days';
 
 interface Props {
   start: Day;

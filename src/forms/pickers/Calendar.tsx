@@ -4,13 +4,13 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { useState } from 'react';
 import { type KeyDownEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { DateUtil } from '../../core/dates';
+import { addDays, addMonths, type Day, partsOf, within } from '../../core/days';
 import { boldText } from '../../core/style';
 import { IconButton } from '../../kit/IconButton';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { stepOf } from '../arrowKeys';
 import { DayTiles } from './DayTiles';
-import { addDays, addMonths, type Day, partsOf, within } from './days';
 import { type TileLook, Tiles } from './Tiles';
 
 interface Props {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { type Day, partsOf, weekdayName, within } from '../../core/days';
 import { boldText, dialogTheme, largeText, xMediumText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { Text } from '../../kit/Text';
@@ -7,7 +8,7 @@ import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
 import { Calendar } from './Calendar';
 import { DialogFrame } from './DialogFrame';
-import { type Day, monthName, partsOf, weekdayName, within } from './days';
+import { monthName } from './monthName';
 
 interface Props {
   title?: string;

@@ -1,8 +1,8 @@
+import { type Day, dayOfMoment } from '../../core/days';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { Nav, usePage } from '../../core/Nav';
 import { CustomForm } from '../CustomForm';
 import { DateRange } from './DateRange';
-import { type Day, dayOfMoment } from './days';
 import { PickerPage } from './PickerPage';
 
 /** How many years ago the newest offered year lies, and how many more are offered before it. */

@@ -3,13 +3,13 @@ import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { addDays, type Day, spellDay, today } from '../../core/days';
 import { boldText, colour } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
 import { DateDialog } from './DateDialog';
-import { addDays, type Day, spellDay, today } from './days';
 
 type Ends = Record<'start' | 'end', Day>;
 

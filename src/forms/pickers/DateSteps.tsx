@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
-import { twoDigits } from '../../core/dates';
+import { type Day, dayOf, partsOf, twoDigits } from '../../core/days';
 import { usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
@@ -8,7 +8,7 @@ import { useReveal } from '../../kit/Page';
 import { SimpleEmptyStateWidget } from '../../kit/prompts/SimpleEmptyStateWidget';
 import { DayTiles } from './DayTiles';
 import { type DateSelectorType, type DateWindow, getMonths, getYears, isOffered } from './dateChoices';
-import { type Day, dayOf, monthName, partsOf } from './days';
+import { monthName } from './monthName';
 import { SelectorButtonsWidget } from './SelectorButtonsWidget';
 import { StepTabs } from './StepTabs';
 import { Tiles } from './Tiles';

@@ -1,6 +1,7 @@
 import { type KeyDownEvent, StyleSheet, View } from 'react-native';
+import { type Day, dayOf, daysOf, partsOf, weekdayName, weekdayOf } from '../../core/days';
 import { Text } from '../../kit/Text';
-import { type Day, dayOf, daysOf, monthName, partsOf, weekdayName, weekdayOf } from './days';
+import { monthName } from './monthName';
 import { type TileLook, Tiles } from './Tiles';
 
 interface Props {

@@ -1,4 +1,4 @@
-import { type Day, partsOf, today } from './days';
+import { type Day, partsOf, today } from '../../core/days';
 
 /** How much of a date is asked for. */
 export type DateSelectorType = 'yearOnly' | 'yearAndMonthOnly' | 'all';

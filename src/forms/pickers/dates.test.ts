@@ -1,9 +1,9 @@
 import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
+import { daysOf } from '../../core/days';
 import { Variables } from '../../core/Variables';
 import { DateRange } from './DateRange';
 import { type DateSelectorType, getMonths, getYears, isOffered } from './dateChoices';
-import { addDays, addMonths, dayOf, daysOf, spellDay, today, weekdayOf } from './days';
 
 beforeAll(() => {
   Variables.config = Config.fromMap(appConfig);
@@ -38,16 +38,6 @@ test('only days on the allowed side of today are offered', () => {
   const offered = (offer: typeof window) => daysOf(2026, 3).filter((day) => isOffered(offer, day));
   expect(offered(window).at(-1)).toBe('2026-03-05');
   expect(offered(booking)[0]).toBe('2026-03-05');
-});
-
-test('calculates days across months, leap years and just after midnight', () => {
-  jest.useFakeTimers({ now: new Date(2026, 2, 1, 0, 30) });
-  expect(today()).toBe('2026-03-01');
-  expect(addDays(today(), -1)).toBe('2026-02-28');
-  expect(addMonths(dayOf(2024, 1, 31), 1)).toBe('2024-02-29');
-  expect(addMonths(dayOf(2024, 2, 29), -12)).toBe('2023-02-28');
-  expect([weekdayOf(dayOf(2026, 6, 1)), weekdayOf(dayOf(2026, 3, 1))]).toEqual([0, 6]);
-  expect(spellDay(dayOf(2026, 3, 5))).toBe('05 Mar 2026');
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { dayOf, today } from '../../core/days';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { Nav } from '../../core/Nav';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
@@ -11,7 +12,6 @@ import { CountryPickerPage } from './CountryPickerPage';
 import { DateRangePickerWidget } from './DateRangePickerWidget';
 import { DateRangeWidget } from './DateRangeWidget';
 import { DateSelector } from './DateSelector';
-import { dayOf, today } from './days';
 import { NumberPickerWidget } from './NumberPickerWidget';
 import { PickerPage } from './PickerPage';
 import { SearchWidget } from './SearchWidget';

@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
+import { dayOf } from '../../core/days';
 import { memberChanges } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { Above } from '../../kit/prompts/above';
 import { ChipsWidget } from './ChipsWidget';
 import { DateRangeWidget } from './DateRangeWidget';
-import { dayOf } from './days';
 import { NumberPickerWidget } from './NumberPickerWidget';
 import { SelectorButtonsWidget } from './SelectorButtonsWidget';
 import { showTextDialog } from './showTextDialog';

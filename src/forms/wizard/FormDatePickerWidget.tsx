@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { DateUtil, instantOf } from '../../core/dates';
+import { type Day, dayOf, dayOfMoment, today } from '../../core/days';
 import { PickBox } from '../PickBox';
 import { DateDialog } from '../pickers/DateDialog';
-import { type Day, dayOf, dayOfMoment, today } from '../pickers/days';
 import type { BlockProps, CheckedBlockProps } from './blocks';
-import { midnightOf, shortDate } from './dateText';
 import { useChecked } from './useChecked';
 
 interface Props extends BlockProps<string>, Pick<CheckedBlockProps<string>, 'required'> {
@@ -12,6 +12,9 @@ interface Props extends BlockProps<string>, Pick<CheckedBlockProps<string>, 'req
   /** Shown until a day is chosen. */
   emptyText?: string;
 }
+
+/** The format of a date without a time: "2024-03-05" gives "2024-03-05 00:00:00.000". */
+const midnightOf = (day: string): string => `${day} 00:00:00.000`;
 
 const withTime = (date: string): string => (date === dayOfMoment(date) ? midnightOf(date) : date);
 
@@ -37,7 +40,7 @@ export function FormDatePickerWidget({ name, label, labelStyle, required, initia
         control={control}
         label={label ?? ''}
         labelStyle={labelStyle}
-        text={date && shortDate(date)}
+        text={date && DateUtil.timestampToDate(instantOf(date.replace(' ', 'T')), 'MMDD,YYYY')}
         hint={emptyText}
         error={error}
         onPress={onChanged && (() => setIsOpen(true))}

@@ -1,4 +1,4 @@
-import type { Day } from '../../../core/dates';
+import type { Day } from '../../../core/days';
 import { or, record, required, text } from '../../../core/records';
 import { clockThere, momentThere, partnerTime } from '../partnerTime';
 import { asText } from './asText';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { MedicationAuthorization } from '../../../clients/product/authorisations/ChronicAuthorisation';
 import { DateUtil } from '../../../core/dates';
+import { spellDay } from '../../../core/days';
 import { boldText, greyBottomBorder } from '../../../core/style';
-import { spellDay } from '../../../forms/pickers/days';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { DetailsHead } from '../../../kit/DetailsHead';
 import { Page } from '../../../kit/Page';

@@ -1,6 +1,6 @@
 import type { MedicationAuthorization } from '../../../clients/product/authorisations/ChronicAuthorisation';
+import { spellDay } from '../../../core/days';
 import { Nav } from '../../../core/Nav';
-import { spellDay } from '../../../forms/pickers/days';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { Fact } from '../../../kit/Fact';
 import { ListHeaderWidget } from '../../../kit/lists/ListHeaderWidget';

@@ -4,6 +4,7 @@ import type { ProcedureCode } from '../../../clients/administrator/lookups/Proce
 import type { TreatingFacility, TreatingProvider } from '../../../clients/administrator/lookups/TreatingProvider';
 import { requestAuthorisation, uploadAuthorisationDocument } from '../../../clients/administrator/treatments';
 import { getBeneficiariesV2, getSchemeOption } from '../../../clients/product/membership';
+import { dayOfMoment } from '../../../core/days';
 import { CallFailure } from '../../../core/http/http';
 import { needed } from '../../../core/records';
 import { uuid } from '../../../core/utils';
@@ -11,7 +12,6 @@ import type { Flow } from '../../../forms/flow/Flow';
 import type { Outcome } from '../../../forms/flow/Outcome';
 import { sendAndVerify } from '../../../forms/flow/sendAndVerify';
 import { withDocuments } from '../../../forms/flow/withDocuments';
-import { dayOfMoment } from '../../../forms/pickers/days';
 import type { PickedFile } from '../../../forms/wizard/PickedFile';
 import { displayName, MedicalAidBloc } from '../../member';
 

@@ -1,6 +1,5 @@
 import { Constants } from '../../../core/Constants';
-import { localDay } from '../../../core/dates';
-import { dayOfMoment } from '../../../forms/pickers/days';
+import { dayOfMoment, localDay } from '../../../core/days';
 import type { Answers } from './Answers';
 
 const FULL_DAYS = 30;

@@ -1,4 +1,4 @@
-import { dayOfMoment, today } from '../../../forms/pickers/days';
+import { dayOfMoment, today } from '../../../core/days';
 import type { Answers, Relationship } from './Answers';
 
 type Given = Partial<Answers>;

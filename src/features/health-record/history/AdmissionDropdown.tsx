@@ -1,7 +1,7 @@
 import type { AdmissionProcedure } from '../../../clients/health-record/history/entries';
+import { spellDate } from '../../../core/dates';
 import { toSentenceCase } from '../../../core/utils';
 import { Fact } from '../../../kit/Fact';
-import { spellDate } from '../spellDate';
 import { RecordDropdown } from './RecordDropdown';
 import { RecordLine } from './RecordLine';
 

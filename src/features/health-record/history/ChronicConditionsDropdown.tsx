@@ -1,10 +1,10 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ChronicCondition, ChronicMedication } from '../../../clients/health-record/history/entries';
+import { spellDate } from '../../../core/dates';
 import { Emblem } from '../../../kit/drawings/Emblem';
 import { StatusTag } from '../../../kit/StatusTag';
 import { Text } from '../../../kit/Text';
-import { spellDate } from '../spellDate';
 import { NoEntry } from './NoEntry';
 import { NOT_KNOWN } from './notKnown';
 import { RecordDropdown } from './RecordDropdown';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import type { Procedure, ProcedureCollection } from '../../../clients/health-record/history/entries';
+import { spellDate } from '../../../core/dates';
 import { colour } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
 import { AppIcon } from '../../../kit/icons/AppIcon';
 import type { AppIconName } from '../../../kit/icons/AppIcons';
 import { Text } from '../../../kit/Text';
-import { spellDate } from '../spellDate';
 import { NoEntry } from './NoEntry';
 import { RecordDropdown } from './RecordDropdown';
 import { RecordLine } from './RecordLine';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Period } from '../../../clients/health-record/history';
+import { today } from '../../../core/days';
 import { boldText, colour, largeText, xlargeText } from '../../../core/style';
 import { DialogFrame } from '../../../forms/pickers/DialogFrame';
-import { today } from '../../../forms/pickers/days';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
 import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
 import { AppIcon } from '../../../kit/icons/AppIcon';

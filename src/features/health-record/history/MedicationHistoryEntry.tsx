@@ -1,6 +1,6 @@
 import type { MedicationItem } from '../../../clients/health-record/history/entries';
+import { spellDate } from '../../../core/dates';
 import { Card } from '../../../kit/cards/Card';
-import { spellDate } from '../spellDate';
 import { NOT_KNOWN } from './notKnown';
 import { RecordLine } from './RecordLine';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import type { Period } from '../../../clients/health-record/history';
+import { addMonths, type Day, today, within } from '../../../core/days';
 import { getString } from '../../../core/Variables';
 import { DateDialog } from '../../../forms/pickers/DateDialog';
-import { addMonths, type Day, today, within } from '../../../forms/pickers/days';
 import { monthOf } from './periods';
 
 /** Asks for the first day of a period, then for the last. Cancelling either closes with null. */

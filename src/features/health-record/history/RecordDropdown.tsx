@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, type RefObject, useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { spellDate } from '../../../core/dates';
 import { boldText, colour, xlargeText } from '../../../core/style';
 import { Card } from '../../../kit/cards/Card';
 import { useAnimatedNumber } from '../../../kit/health/useAnimatedNumber';
@@ -9,7 +10,6 @@ import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
 import { useIsLarge } from '../../../kit/useIsLarge';
 import { useSize } from '../../../kit/useSize';
-import { spellDate } from '../spellDate';
 import { NOT_KNOWN } from './notKnown';
 
 /**

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { NOT_CAPTURED, type PhysicalScreeningDocument } from '../../../clients/health-record/history/entries';
+import { spellDate } from '../../../core/dates';
 import { boldText, colour } from '../../../core/style';
 import { Text } from '../../../kit/Text';
-import { spellDate } from '../spellDate';
 
 /** Joins a value and its unit. "Not Captured" gets no unit. */
 export const withUnit = (value: string, ...rest: string[]): string =>

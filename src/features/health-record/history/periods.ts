@@ -1,5 +1,5 @@
 import type { Period } from '../../../clients/health-record/history';
-import { addDays, addMonths, type Day, today } from '../../../forms/pickers/days';
+import { addDays, addMonths, type Day, today } from '../../../core/days';
 
 /** The first day of the month that a day is in. */
 export const monthOf = (day: Day): Day => `${day.slice(0, 8)}01` as Day;

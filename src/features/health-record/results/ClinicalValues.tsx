@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
 import type { IndicationModel } from '../../../clients/health-record/indications';
+import { spellDate } from '../../../core/dates';
 import type { HealthValue } from '../../../core/HealthValue';
 import { boldText, colour, hugeText, largeText } from '../../../core/style';
 import { Text } from '../../../kit/Text';
 import { SimpleBarGraph } from '../graphs/SimpleBarGraph';
 import { ResultState } from '../ResultState';
-import { spellDate } from '../spellDate';
 import { judge } from './DataSeverityRanges';
 import { type IndicationType, indicators } from './indicators';
 import { Judged } from './Judged';

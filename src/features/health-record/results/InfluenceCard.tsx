@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { compareHealthScores, type HealthScoreInfluences } from '../../../clients/health-record/healthScore';
-import type { Day } from '../../../core/dates';
+import type { Day } from '../../../core/days';
 import { boldText, colour, xlargeText, xMediumText } from '../../../core/style';
 import { Card } from '../../../kit/cards/Card';
 import { AppIcon } from '../../../kit/icons/AppIcon';

@@ -1,5 +1,5 @@
 import { DateUtil } from '../../../core/dates';
-import { addMonths, type Day, partsOf, today } from '../../../forms/pickers/days';
+import { addMonths, type Day, partsOf, today } from '../../../core/days';
 import { monthOf } from '../history/periods';
 
 /** "Mar 2026" */

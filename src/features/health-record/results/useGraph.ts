@@ -1,6 +1,6 @@
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
 import { type Graph, getIndications } from '../../../clients/health-record/indications';
-import { today } from '../../../forms/pickers/days';
+import { today } from '../../../core/days';
 import { loadAhead, useLoaded } from '../../../kit/Load';
 
 /** The day is part of the request, so that "today" reloads after midnight. */

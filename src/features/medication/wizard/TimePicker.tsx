@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { twoDigits } from '../../../core/dates';
+import { twoDigits } from '../../../core/days';
 import { usePage } from '../../../core/Nav';
 import { getColor, textStyleColor } from '../../../core/style';
 import { getString } from '../../../core/Variables';

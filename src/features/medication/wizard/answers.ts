@@ -1,10 +1,10 @@
 import type { Medication } from '../../../clients/legacy/Medication';
 import { Constants } from '../../../core/Constants';
-import { DateUtil, type Day, instantOf, localDay, localTime } from '../../../core/dates';
+import { DateUtil, instantOf, localTime } from '../../../core/dates';
+import { type Day, localDay, partsOf, spellDay, today } from '../../../core/days';
 import type { User } from '../../../core/models/User';
 import { uuid } from '../../../core/utils';
 import type { DateRange } from '../../../forms/pickers/DateRange';
-import { partsOf, spellDay, today } from '../../../forms/pickers/days';
 import { MedicationSchedule } from '../MedicationSchedule';
 import { idOf } from '../people';
 import {

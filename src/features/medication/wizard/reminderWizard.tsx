@@ -1,5 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import type { Medication } from '../../../clients/legacy/Medication';
+import type { Day } from '../../../core/days';
 import type { User } from '../../../core/models/User';
 import { Nav } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
@@ -7,7 +8,6 @@ import { Flow, type Steps } from '../../../forms/flow/Flow';
 import { useAnswers } from '../../../forms/flow/useAnswers';
 import { DateRange } from '../../../forms/pickers/DateRange';
 import { DateSelector } from '../../../forms/pickers/DateSelector';
-import type { Day } from '../../../forms/pickers/days';
 import { OptionsWizardPage } from '../../../forms/wizard/OptionsWizardPage';
 import { UserSelectorWidget } from '../../family/views';
 import { AddMedsSummaryPage } from './AddMedsSummaryPage';

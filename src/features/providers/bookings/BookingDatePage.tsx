@@ -1,7 +1,7 @@
+import { today } from '../../../core/days';
 import { Nav } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
 import { DateSelector } from '../../../forms/pickers/DateSelector';
-import { today } from '../../../forms/pickers/days';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { CarescoutBloc, type Choices } from '../CarescoutBloc';

@@ -1,11 +1,11 @@
 import CircleUserRound from 'lucide-react-native/icons/circle-user-round';
 import { StyleSheet } from 'react-native';
+import { spellDay } from '../../../core/days';
 import { Nav, type PageName } from '../../../core/Nav';
 import { boldText, getColor, largeText, textStyleColor } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
 import { getString } from '../../../core/Variables';
 import { submit } from '../../../forms/flow/submit';
-import { spellDay } from '../../../forms/pickers/days';
 import { SelectorButtonsWidget } from '../../../forms/pickers/SelectorButtonsWidget';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { Band } from '../../../kit/Band';

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { spellDay } from '../../../core/days';
 import type { User } from '../../../core/models/User';
 import { Nav } from '../../../core/Nav';
 import { useObserver } from '../../../core/Observer';
 import { getString, Variables } from '../../../core/Variables';
-import { spellDay } from '../../../forms/pickers/days';
 import { SelectorButtonsWidget } from '../../../forms/pickers/SelectorButtonsWidget';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
 import { LoadState, useLoaded } from '../../../kit/Load';

@@ -1,6 +1,6 @@
+import { spellDay } from '../../../core/days';
 import { Nav, usePage } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
-import { spellDay } from '../../../forms/pickers/days';
 import { SelectorButtonsWidget } from '../../../forms/pickers/SelectorButtonsWidget';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { AlertPage } from '../../../kit/prompts/AlertPage';

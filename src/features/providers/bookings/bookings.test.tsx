@@ -7,7 +7,7 @@ import { Provider } from '../../../clients/virtual-care/bookings/Provider';
 import { Slot } from '../../../clients/virtual-care/bookings/Slot';
 import { Constants } from '../../../core/Constants';
 import { Config } from '../../../core/config/Config';
-import type { Day } from '../../../core/dates';
+import type { Day } from '../../../core/days';
 import { CallFailure } from '../../../core/http/http';
 import { User } from '../../../core/models/User';
 import { Nav } from '../../../core/Nav';

@@ -1,13 +1,14 @@
 import { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { clockThere, momentThere } from '../../../clients/virtual-care/partnerTime';
 import { Constants } from '../../../core/Constants';
-import { DateUtil, type Day, localTime } from '../../../core/dates';
+import { DateUtil, localTime } from '../../../core/dates';
+import type { Day } from '../../../core/days';
+import { spellDay } from '../../../core/days';
 import { orNull } from '../../../core/log/orNull';
 import type { Alarm } from '../../../core/platform/alarms';
 import { storedList } from '../../../core/stores/storedList';
 import { toSentenceCase } from '../../../core/utils';
 import { pendingRequests } from '../../../forms/flow/pendingRequests';
-import { spellDay } from '../../../forms/pickers/days';
 
 const { minute, hour, day } = Constants;
 

@@ -1,7 +1,39 @@
-import { DateUtil, type Day, localDay, twoDigits } from '../../core/dates';
-import { getString } from '../../core/Variables';
+export const twoDigits = (part: number): string => String(part).padStart(2, '0');
 
-export type { Day } from '../../core/dates';
+declare const calendar: unique symbol;
+
+/** A calendar day, "2026-03-05". It has no time zone that could shift it, and days compare as strings. */
+export type Day = string & { readonly [calendar]: 'day' };
+
+declare global {
+  interface DateConstructor {
+    /**
+     * `Date.parse` reads a day as midnight UTC, which is still yesterday in New York. This type makes that an error.
+     */
+    parse(day: Day): 'a Day has no time or time zone: use spellDay or instantOf';
+  }
+}
+
+/** The member's calendar day. In South Africa `toISOString` would return yesterday until 2 a.m. */
+export const localDay = (date: Date): Day =>
+  `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}` as Day;
+
+export const longMonthNames = [
+  'January',
+  'February',
+  'March',
+  'April',
+  'May',
+  'June',
+  'July',
+  'August',
+  'September',
+  'October',
+  'November',
+  'December',
+] as const;
+
+export const shortNames = longMonthNames.map((name) => name.slice(0, 3));
 
 /** The day of a timestamp such as "2026-03-05T09:30:00.000". */
 export const dayOfMoment = (moment: string): Day => moment.slice(0, 10) as Day;
@@ -54,12 +86,8 @@ const weekdays = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'] as const;
 
 export const weekdayName = (day: Day): string => weekdays[weekdayOf(day)] ?? '';
 
-/** The short name of a month, in the edition's wording if it has one. */
-export function monthName(month: number): string {
-  const { mar, may } = getString();
-  const worded: Readonly<Record<number, string>> = { 3: mar, 5: may };
-  return worded[month] ?? DateUtil.shortNames[month - 1] ?? '';
-}
-
 /** "05 Mar 2026" */
-export const spellDay = (day: Day): string => DateUtil.timestampToDate(noonAt(day).getTime());
+export function spellDay(day: Day): string {
+  const { year, month, date } = partsOf(day);
+  return `${twoDigits(date)} ${shortNames[month - 1]} ${year}`;
+}
