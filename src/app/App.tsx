@@ -5,13 +5,13 @@ import { useObserver } from '../core/Observer';
 import { getString } from '../core/Variables';
 import { giveUpStart, startUp } from '../features/home';
 import { StartErrorPage } from '../features/home/views';
-import { Beneath } from '../kit/loading/Beneath';
 import { BusyOverlay } from '../kit/loading/BusyOverlay';
-import { Above } from '../kit/prompts/above';
+import { Inert } from '../kit/loading/Inert';
+import { Overlays } from '../kit/prompts/overlays';
 import { noteTouch } from '../kit/TapRest';
 import { load } from './load';
 import { Pages } from './Pages';
-import { StartSign } from './StartSign';
+import { SplashScreen } from './SplashScreen';
 
 type Outcome = 'running' | 'failed' | 'done';
 
@@ -35,21 +35,21 @@ function CoveredPages() {
   const isStarting = useObserver(startUp) === 'running';
   return (
     <>
-      <Beneath isCovered={isStarting}>
+      <Inert isCovered={isStarting}>
         <Pages />
-      </Beneath>
+      </Inert>
       {isStarting && <BusyOverlay text={getString().loggingIn} onCancel={giveUpStart} />}
     </>
   );
 }
 
 const screens: Record<Outcome, (reload: () => void) => ReactElement> = {
-  running: () => <StartSign />,
+  running: () => <SplashScreen />,
   failed: (reload) => <StartErrorPage onReload={reload} />,
   done: () => (
     <>
       <CoveredPages />
-      <Above />
+      <Overlays />
     </>
   ),
 };

@@ -19,11 +19,11 @@ import { getParams } from '../core/utils';
 import { configuration } from '../core/Variables';
 import { ConsentGate } from '../features/consents/views';
 import { RoutePage } from '../features/home/views';
-import { PageGuard } from '../kit/PageGuard';
+import { PageErrorBoundary } from '../kit/PageErrorBoundary';
 import { TablePage } from '../kit/TablePage';
 import { TapRest } from '../kit/TapRest';
-import { useFocusReturn } from '../kit/useFocusReturn';
 import { useReducedMotion } from '../kit/useReducedMotion';
+import { useRestoreFocus } from '../kit/useRestoreFocus';
 import { createPageStack } from './PageStack';
 
 const Stack = createPageStack<Screens>();
@@ -74,7 +74,7 @@ function PageHost({ route }: NativeStackScreenProps<Screens, 'page'>): ReactElem
   const page = openPage(id);
   const hasGone = !isRoot && !page;
 
-  useFocusReturn();
+  useRestoreFocus();
 
   // Counts a page each time it is shown, also on the way back.
   useFocusEffect(useCallback(() => void LogUtils.log('screen_view', { screen_name: name }), [name]));
@@ -87,11 +87,11 @@ function PageHost({ route }: NativeStackScreenProps<Screens, 'page'>): ReactElem
 
   return (
     <PageId value={id}>
-      <PageGuard>
+      <PageErrorBoundary>
         <ConsentGate name={name}>
           {isRoot ? <RoutePage /> : (page?.child ?? <TablePage name={name as PageName} />)}
         </ConsentGate>
-      </PageGuard>
+      </PageErrorBoundary>
       <TapRest />
     </PageId>
   );

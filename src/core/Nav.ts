@@ -1,9 +1,9 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
 import { type ComponentType, createContext, type ReactElement, useContext, useMemo } from 'react';
 import { LogUtils } from './log/LogUtils';
-import { beginWait } from './patience';
 import { forMember, onMemberChange } from './session';
 import { slots } from './slots';
+import { startSpinnerDelay } from './spinnerDelay';
 import { runTapAction, type TappedItem } from './tapActions';
 import { getParams, waitAtMost } from './utils';
 import { whenIdle } from './whenIdle';
@@ -88,9 +88,9 @@ async function fetchCode(name: string): Promise<ComponentType> {
  */
 async function fetchInSight(name: string): Promise<void> {
   coming.add(name);
-  const { patience, end } = beginWait();
+  const { delay, end } = startSpinnerDelay();
   try {
-    await waitAtMost(patience, Nav.load(name as PageName));
+    await waitAtMost(delay, Nav.load(name as PageName));
   } catch (error) {
     // The page itself shows any other error.
     if (table && !Nav.knows(name)) throw error;

@@ -64,11 +64,11 @@ export const uuid = (): string => crypto.randomUUID();
 /** In milliseconds. */
 export const pause = (time: number): Promise<void> => forMember(() => new Promise((end) => setTimeout(end, time)));
 
-/** Resolves when the work ends, or after `patience` ms. The work itself continues. */
-export async function waitAtMost(patience: number, work: Promise<unknown>): Promise<void> {
+/** Resolves when the work ends, or after `milliseconds`. The work itself continues. */
+export async function waitAtMost(milliseconds: number, work: Promise<unknown>): Promise<void> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const tooLong = new Promise((end) => {
-    timer = setTimeout(end, patience);
+    timer = setTimeout(end, milliseconds);
   });
   await forMember(() => Promise.race([work, tooLong]).finally(() => clearTimeout(timer)));
 }

@@ -7,10 +7,10 @@ import { listenToLifecycle } from '../core/platform/lifecycle';
 import { forMember, people } from '../core/session';
 import { getString } from '../core/Variables';
 import { OfflineView } from './loading/OfflineView';
-import { useOldContent } from './loading/OldContent';
+import { SkeletonRows } from './loading/SkeletonRows';
+import { useStaleContent } from './loading/StaleContent';
 import { useRetryOnline } from './loading/useRetryOnline';
-import { WaitingRows } from './loading/WaitingRows';
-import { Notice, SignedOutNotice } from './prompts/Notice';
+import { LoadFailed, SignedOutNotice } from './prompts/LoadFailed';
 
 /** Why there is nothing to show yet. */
 type Missing = 'loading' | 'failed' | Trouble;
@@ -119,7 +119,7 @@ export function useLoaded<T extends object, Q>(
   useNews(people, () => {
     if (trouble === 'signed out') tryAgain();
   });
-  useOldContent(content ? (trouble ?? (isLate ? 'late' : null)) : null, isWaiting ? null : tryAgain);
+  useStaleContent(content ? (trouble ?? (isLate ? 'late' : null)) : null, isWaiting ? null : tryAgain);
   return [content ?? (isWaiting ? 'loading' : last), tryAgain];
 }
 
@@ -148,9 +148,13 @@ interface StateProps {
 
 /** Stands in for missing content: a skeleton, or why loading failed and a button to retry. */
 export function LoadState({ state, onRetry, text, onCancel }: StateProps) {
-  if (state === 'loading') return <WaitingRows text={text} onCancel={onCancel} />;
+  if (state === 'loading') return <SkeletonRows text={text} onCancel={onCancel} />;
   if (state === 'signed out') return <SignedOutNotice />;
-  return state === 'no connection' ? <Offline onRetry={onRetry} onCancel={onCancel} /> : <Notice onRetry={onRetry} />;
+  return state === 'no connection' ? (
+    <Offline onRetry={onRetry} onCancel={onCancel} />
+  ) : (
+    <LoadFailed onRetry={onRetry} />
+  );
 }
 
 function Offline({ onRetry, onCancel }: Pick<StateProps, 'onRetry' | 'onCancel'>) {

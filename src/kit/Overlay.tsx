@@ -14,8 +14,8 @@ import { noteTouch, TapRest, takesTap } from './TapRest';
 import { faded } from './theme/colour';
 import { fill } from './theme/layout';
 import { keepInSight } from './untilAtRest';
-import { useFocusReturn } from './useFocusReturn';
 import { useReducedMotion } from './useReducedMotion';
+import { useRestoreFocus } from './useRestoreFocus';
 
 interface Props {
   /** For screen readers. */
@@ -62,7 +62,7 @@ const canFade = Platform.OS !== 'ios';
 /** A modal that shades the page under a dialog or a sheet. */
 export function Overlay({ label, onDismiss, style, shade, children }: Props) {
   const isCalm = useReducedMotion();
-  useFocusReturn();
+  useRestoreFocus();
   useEffect(keepInSight, []);
   const dismiss = useDismissal(onDismiss);
   // In a browser the modal itself reacts to Escape only after it has faded in.

@@ -21,8 +21,8 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colour } from '../core/style';
-import { OldContentBand } from './loading/OldContent';
-import { PhoneBar } from './PhoneBar';
+import { StaleContentBanner } from './loading/StaleContent';
+import { StatusBar } from './StatusBar';
 import { isDark } from './theme/colour';
 import { column, fill, formColumn, listColumn } from './theme/layout';
 import { BackContext } from './useBack';
@@ -109,7 +109,7 @@ export function Page({
   return (
     <BackContext value={wayBack}>
       <View style={[fill, { backgroundColor: background }]}>
-        <PhoneBar isOnDark={Boolean(appBar || band) || isDark(background)} />
+        <StatusBar isOnDark={Boolean(appBar || band) || isDark(background)} />
         {appBar}
         <KeyboardAvoidingView role="main" behavior="padding" enabled={makesRoom} style={fill}>
           <View style={[fill, !appBar && !band && { paddingTop: insets.top }]}>
@@ -131,7 +131,7 @@ export function Page({
               </OverflowContext>
             </SiteContext>
           </View>
-          <OldContentBand isLast={!pinned} />
+          <StaleContentBanner isLast={!pinned} />
           {pinned && (
             // A web view doesn't report whether its content overflows.
             <Pinned isForm={isForm} hasLine={isLonger || hasSite}>

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
 import { StyleSheet, Text, type TextProps } from 'react-native';
-import { returnFocus } from './returnFocus';
+import { restoreFocus } from './restoreFocus';
 
 /**
  * The title of a page. In a browser it also names the tab and takes the focus, so that a screen reader announces the
@@ -11,7 +11,7 @@ export function PageTitle({ style, ...props }: TextProps) {
   const screen = useContext(NavigationContext);
   const title = typeof props.children === 'string' ? props.children : undefined;
   useEffect(() => screen?.setOptions({ title }), [screen, title]);
-  useEffect(() => returnFocus(null), []);
+  useEffect(() => restoreFocus(null), []);
   return <Text {...props} style={[style, styles.withoutRing]} />;
 }
 

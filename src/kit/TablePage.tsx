@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Nav, type PageName } from '../core/Nav';
 import { Variables } from '../core/Variables';
 import { AppBarWidget } from './AppBarWidget';
-import { WaitingRows } from './loading/WaitingRows';
+import { SkeletonRows } from './loading/SkeletonRows';
 import { fill } from './theme/layout';
 
 /**
@@ -36,7 +36,7 @@ function Coming() {
     <View style={fill}>
       {hasBar && <AppBarWidget showHelpButton={false} />}
       <View style={[fill, !hasBar && { marginTop: top }]}>
-        <WaitingRows />
+        <SkeletonRows />
       </View>
     </View>
   );

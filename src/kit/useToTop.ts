@@ -1,6 +1,6 @@
 import { useContext } from 'react';
 import { Observer, useNews } from '../core/Observer';
-import { ShownContext } from './Stage';
+import { IsVisibleContext } from './ViewSwitcher';
 
 const taps = new Observer(0);
 
@@ -9,7 +9,7 @@ export const goToTop = (): void => taps.setValue(taps.latest + 1);
 
 /** For scroll views: `scroll` is called when the view should go back to the top. */
 export function useToTop(scroll: () => void): void {
-  const isShown = useContext(ShownContext);
+  const isShown = useContext(IsVisibleContext);
   useNews(taps, () => {
     if (isShown) scroll();
   });

@@ -11,7 +11,7 @@ import { useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
 import { StatusTag } from '../../kit/StatusTag';
 import { Text } from '../../kit/Text';
-import { useIsSlow } from '../../kit/useIsSlow';
+import { useDelayedSpinner } from '../../kit/useDelayedSpinner';
 import { kindOf, numberOf, periodOf, spellCoPayment } from './describe';
 
 interface Props {
@@ -53,7 +53,7 @@ async function loadCoPayments(reference: string | null): Promise<string[]> {
 function CoPayments({ callerReferenceNumber }: Pick<AuthorisationV2, 'callerReferenceNumber'>) {
   const [coPayments, tryAgain] = useLoaded(loadCoPayments, callerReferenceNumber, 'fresh');
   // Delays the page's opening for a moment, because late co-payments would push down the rows below.
-  useIsSlow(coPayments !== 'loading');
+  useDelayedSpinner(coPayments !== 'loading');
   if (coPayments === 'loading' || coPayments.length === 0) return null;
   if (typeof coPayments === 'string') {
     return (

@@ -9,8 +9,8 @@ import { ListRow } from '../../kit/lists/ListRow';
 import { RowList } from '../../kit/lists/RowList';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
-import { Nothing } from '../../kit/prompts/Nothing';
-import { Notice } from '../../kit/prompts/Notice';
+import { EmptyState } from '../../kit/prompts/EmptyState';
+import { LoadFailed } from '../../kit/prompts/LoadFailed';
 import { tellTrouble } from '../../kit/prompts/tellTrouble';
 import { Text } from '../../kit/Text';
 import { useAttempt } from '../../kit/useAttempt';
@@ -97,8 +97,8 @@ export function AuthorisationsPageV2() {
           <RowList
             items={loaded.items}
             keyOf={({ title, detail }) => `${title} ${detail}`}
-            header={loaded.isComplete ? undefined : <Notice onRetry={tryAgain} />}
-            nothing={<Nothing message="No Authorisations" />}
+            header={loaded.isComplete ? undefined : <LoadFailed onRetry={tryAgain} />}
+            nothing={<EmptyState message="No Authorisations" />}
             row={({ patient, title, subtitle, detail, label, icon, details }) => (
               <ListRow
                 icon={icon}

@@ -6,7 +6,7 @@ import { usePage } from '../../core/Nav';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { PrimarySolidButton } from '../../kit/buttons/PrimarySolidButton';
 import { Page } from '../../kit/Page';
-import { returnFocus } from '../../kit/returnFocus';
+import { restoreFocus } from '../../kit/restoreFocus';
 import { AvatarStage } from './AvatarStage';
 import { coloursOf } from './colours';
 import { firstLook, pagesFor } from './options';
@@ -34,7 +34,7 @@ export function AvatarCreate({ spec, look }: Props) {
   };
   // The pressed button may be gone on this page, and the focus with it.
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each step
-  useEffect(() => returnFocus(null), [wizardPage]);
+  useEffect(() => restoreFocus(null), [wizardPage]);
 
   const { background, card, mark } = coloursOf(spec.schemeCode);
   const page = pagesFor(avatarConfig)[wizardPage];

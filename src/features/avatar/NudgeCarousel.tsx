@@ -7,7 +7,7 @@ import type { KeyMap } from '../../core/records';
 import { colour, mediumText } from '../../core/style';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { IconButton } from '../../kit/IconButton';
-import { returnFocus } from '../../kit/returnFocus';
+import { restoreFocus } from '../../kit/restoreFocus';
 import { Text } from '../../kit/Text';
 import { useIsLarge } from '../../kit/useIsLarge';
 
@@ -30,7 +30,7 @@ export function NudgeCarousel({ nudges, index, onIndex, cardColor, callback, rep
   useEffect(() => void tellSeen(), [index, nudge?.message]);
   // On the last card the pressed arrow is gone, and the focus with it.
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each card
-  useEffect(() => returnFocus(null), [index]);
+  useEffect(() => restoreFocus(null), [index]);
   if (!nudge) return null;
   const { message, tapHereText, nudgeData } = nudge;
   const follow = () => {

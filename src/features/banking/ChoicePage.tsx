@@ -7,7 +7,7 @@ import { SearchWidget } from '../../forms/pickers/SearchWidget';
 import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
 import { StepPage } from '../../forms/wizard/StepPage';
 import { Load } from '../../kit/Load';
-import { Nothing } from '../../kit/prompts/Nothing';
+import { EmptyState } from '../../kit/prompts/EmptyState';
 import type { AccountAnswers, AccountPageProps } from './accountFlow';
 
 interface Props<S extends string> extends AccountPageProps<S> {
@@ -49,7 +49,7 @@ export function ChoicePage<S extends string>({ way, name, question, answer, from
           return (
             <>
               {hasSearch && <SearchWidget hint="Type to search these options" callback={([text]) => setWord(text)} />}
-              {options.length === 0 && <Nothing message={getString().noResults} />}
+              {options.length === 0 && <EmptyState message={getString().noResults} />}
               <MultipleChoiceWidget
                 name={answer}
                 options={options}

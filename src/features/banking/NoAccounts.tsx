@@ -1,3 +1,3 @@
-import { Nothing } from '../../kit/prompts/Nothing';
+import { EmptyState } from '../../kit/prompts/EmptyState';
 
-export const NoAccounts = () => <Nothing message="No bank accounts yet" />;
+export const NoAccounts = () => <EmptyState message="No bank accounts yet" />;

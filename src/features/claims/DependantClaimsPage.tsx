@@ -14,7 +14,7 @@ import { useLoaded } from '../../kit/Load';
 import { ListRow } from '../../kit/lists/ListRow';
 import { RowList } from '../../kit/lists/RowList';
 import { Page } from '../../kit/Page';
-import { Nothing } from '../../kit/prompts/Nothing';
+import { EmptyState } from '../../kit/prompts/EmptyState';
 import { listColumn } from '../../kit/theme/layout';
 import { getBeneficiaryNumber } from '../member';
 import { DependantClaimsDetailsPage } from './DependantClaimsDetailsPage';
@@ -82,7 +82,7 @@ const ClaimList = ({ claims, children }: ListProps) => (
     items={claims}
     keyOf={({ claimNumber }) => claimNumber}
     header={<View style={[listColumn, styles.head]}>{children}</View>}
-    nothing={<Nothing message="No claims found" />}
+    nothing={<EmptyState message="No claims found" />}
     row={(claim) => (
       <ListRow
         title={claim.provider.practiceDisplay ?? ''}

@@ -1,6 +1,6 @@
 import { type ComponentProps, type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { LogUtils } from '../../core/log/LogUtils';
-import { Beneath } from '../../kit/loading/Beneath';
+import { Inert } from '../../kit/loading/Inert';
 import { consentKey } from './consentKey';
 import type { ModuleManagerWidget } from './ModuleManagerWidget';
 
@@ -19,7 +19,7 @@ export function ConsentGate({ name, children }: { name: string; children: ReactN
   }, [route]);
   return (
     <>
-      <Beneath isCovered={isCovered}>{children}</Beneath>
+      <Inert isCovered={isCovered}>{children}</Inert>
       {route && Manager && <Manager route={route} onAsking={setCovered} />}
     </>
   );

@@ -9,7 +9,7 @@ import { LoadPage } from '../../kit/LoadPage';
 import { ListRow } from '../../kit/lists/ListRow';
 import { RowList } from '../../kit/lists/RowList';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
-import { Nothing } from '../../kit/prompts/Nothing';
+import { EmptyState } from '../../kit/prompts/EmptyState';
 import { type Attempt, useAttempt } from '../../kit/useAttempt';
 import { showDocument } from './showDocument';
 
@@ -32,7 +32,7 @@ export function SchemeBrochuresPage() {
       >
         {(brochures) =>
           brochures.length === 0 ? (
-            <Nothing message={noDocumentsFound} label={ok} onPress={() => close()} />
+            <EmptyState message={noDocumentsFound} label={ok} onPress={() => close()} />
           ) : (
             <RowList
               items={brochures}

@@ -4,7 +4,7 @@ import { getString } from '../../core/Variables';
 import { PDFPage } from '../../kit/documents/PDFPage';
 import { troubleIn } from '../../kit/Load';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { DID_NOT_LOAD } from '../../kit/prompts/Notice';
+import { DID_NOT_LOAD } from '../../kit/prompts/LoadFailed';
 import type { Attempt } from '../../kit/useAttempt';
 
 export interface Wanted {

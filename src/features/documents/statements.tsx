@@ -8,7 +8,7 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
-import { Nothing } from '../../kit/prompts/Nothing';
+import { EmptyState } from '../../kit/prompts/EmptyState';
 import { useAttempt } from '../../kit/useAttempt';
 import { getCoverage, MedicalAidBloc } from '../member';
 import { showDocument, type Wanted } from './showDocument';
@@ -49,7 +49,7 @@ function PeriodPage({ type, wanted }: Props) {
   const start = cover.entry[0]?.resource?.period?.start;
   const latest = latestYear(type);
   const yearCount = start ? latest - partsOf(dayOfMoment(start)).year : USUAL_YEARS;
-  if (yearCount < 0) return inPage(<Nothing message={noDocumentsFound} />);
+  if (yearCount < 0) return inPage(<EmptyState message={noDocumentsFound} />);
   return (
     <LoadingPage attempt={attempt} cancellable popOnCancel>
       <DateSelector

@@ -13,7 +13,7 @@ import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { Card } from '../../kit/cards/Card';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { RowColumns } from '../../kit/lists/RowColumns';
-import { useOldContent } from '../../kit/loading/OldContent';
+import { useStaleContent } from '../../kit/loading/StaleContent';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { faded } from '../../kit/theme/colour';
@@ -49,7 +49,7 @@ function useCommunity(first: Community) {
     () => void once(async () => setCommunity(await CommunityManager.getCommunity())),
     [once],
   );
-  useOldContent(trouble, readAgain);
+  useStaleContent(trouble, readAgain);
   const save = async (person: User) => {
     await saveUser(person);
     await PersonPage.show(person, firstNameOf(person));

@@ -10,7 +10,7 @@ import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../kit/lists/ListRow';
 import { RowList } from '../../kit/lists/RowList';
 import { RowNumber } from '../../kit/lists/RowNumber';
-import { useOldContent } from '../../kit/loading/OldContent';
+import { useStaleContent } from '../../kit/loading/StaleContent';
 import { Page } from '../../kit/Page';
 import { type Community, CommunityManager, codeOf, displayName, firstNames } from './CommunityManager';
 
@@ -30,7 +30,7 @@ interface Props {
 export function UserSelectorWidget({ question = 'Select user', callback }: Props) {
   const { close } = usePage();
   const [community, tryAgain] = useLoaded(everybody, null, 'fresh');
-  useOldContent(typeof community === 'string' ? null : community.trouble, tryAgain);
+  useStaleContent(typeof community === 'string' ? null : community.trouble, tryAgain);
   useEffect(() => void logPath(UserSelectorWidget.path), []);
   return (
     <Page appBar={<AppBarWidget title="Users" showHelpButton={false} />} scrolls={false} flush>

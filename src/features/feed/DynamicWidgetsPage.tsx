@@ -8,11 +8,11 @@ import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { type Loaded, LoadState, useLoaded } from '../../kit/Load';
-import { useOldContent, useOwnWords } from '../../kit/loading/OldContent';
+import { useOwnOfflineMessage, useStaleContent } from '../../kit/loading/StaleContent';
 import { useRetryOnline } from '../../kit/loading/useRetryOnline';
 import { Page } from '../../kit/Page';
-import { Nothing } from '../../kit/prompts/Nothing';
-import { SignedOut } from '../../kit/prompts/Notice';
+import { EmptyState } from '../../kit/prompts/EmptyState';
+import { SignedOut } from '../../kit/prompts/LoadFailed';
 import { Text } from '../../kit/Text';
 import { useHasPageBeneath } from '../../kit/useHasPageBeneath';
 import { DynamicFeed, feedNameOf } from './DynamicFeed';
@@ -45,7 +45,7 @@ function useFeed({ path, data, fresh }: Asked & Pick<Props, 'fresh'>): [Loaded<F
   });
   const isThere = typeof latest !== 'string';
   const isOld = !isThere && latest !== 'loading' && typeof first !== 'string';
-  useOldContent(isOld ? latest : null, tryAgain);
+  useStaleContent(isOld ? latest : null, tryAgain);
   const hasFirst = typeof first !== 'string' || first === 'loading';
   return [!isThere && hasFirst ? first : latest, tryAgain];
 }
@@ -94,7 +94,7 @@ function Missing({ why, mode, hasBar, onTryAgain }: MissingProps) {
   const { back, tryAgain, noConnection } = getString();
   const hasPageBeneath = useHasPageBeneath();
   const isOfflineCard = mode === 'card' && why === 'no connection';
-  useOwnWords(isOfflineCard);
+  useOwnOfflineMessage(isOfflineCard);
   useRetryOnline(isOfflineCard ? onTryAgain : null);
   const button = hasPageBeneath ? { label: back, onPress: close } : { label: tryAgain, onPress: onTryAgain };
   if (mode === 'card') {
@@ -113,7 +113,7 @@ function Missing({ why, mode, hasBar, onTryAgain }: MissingProps) {
     why === 'loading' || why === 'no connection' || why === 'signed out' ? (
       <LoadState state={why} onRetry={onTryAgain} />
     ) : (
-      <Nothing message={FAILED} {...button} />
+      <EmptyState message={FAILED} {...button} />
     );
   if (hasBar) return state;
   return (

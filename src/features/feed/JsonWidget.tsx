@@ -2,7 +2,7 @@ import { memo, type ReactElement, useLayoutEffect, useMemo, useRef, useState } f
 import { FlatList, type FlatListInstance, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Nav } from '../../core/Nav';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { Guarded } from '../../kit/Guarded';
+import { ErrorBoundary } from '../../kit/ErrorBoundary';
 import { Page, useOverflow } from '../../kit/Page';
 import { restTaps } from '../../kit/TapRest';
 import { listColumn } from '../../kit/theme/layout';
@@ -71,9 +71,9 @@ export function JsonWidget(props: Props) {
 /** If a row fails to render, the others stay. Memoised, so that it doesn't render again with its page. */
 const Row = memo(({ control }: { control: Control }) => (
   <View style={styles.row}>
-    <Guarded name="feed_screen">
+    <ErrorBoundary name="feed_screen">
       <ScreenNode control={control} />
-    </Guarded>
+    </ErrorBoundary>
   </View>
 ));
 

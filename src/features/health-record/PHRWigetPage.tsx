@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { getColor } from '../../core/style';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { WaitingRows } from '../../kit/loading/WaitingRows';
+import { SkeletonRows } from '../../kit/loading/SkeletonRows';
 import { Page } from '../../kit/Page';
 import { PHRHomeScreen } from './dashboard/PHRHomeScreen';
 import { GetStartedScreen } from './setup/GetStartedScreen';
@@ -20,7 +20,7 @@ export function PHRWigetPage() {
   if (screen) return <PHRHomeScreen appBar={appBar} />;
   return (
     <Page scrolls={false} appBar={appBar}>
-      <WaitingRows />
+      <SkeletonRows />
     </Page>
   );
 }

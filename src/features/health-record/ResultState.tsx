@@ -1,12 +1,12 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Loaded } from '../../kit/Load';
-import { Bone } from '../../kit/loading/Bone';
 import { Skeleton } from '../../kit/loading/Skeleton';
+import { SkeletonBlock } from '../../kit/loading/SkeletonBlock';
 import { useRetryOnline } from '../../kit/loading/useRetryOnline';
-import { Nothing } from '../../kit/prompts/Nothing';
-import { SignedOut } from '../../kit/prompts/Notice';
-import { useIsSlow } from '../../kit/useIsSlow';
+import { EmptyState } from '../../kit/prompts/EmptyState';
+import { SignedOut } from '../../kit/prompts/LoadFailed';
+import { useDelayedSpinner } from '../../kit/useDelayedSpinner';
 import { useSize } from '../../kit/useSize';
 
 const PlaceHeight = createContext(0);
@@ -43,12 +43,12 @@ export function ResultState({ state, ...failed }: Props) {
 function Awaited() {
   const half = useWindowDimensions().height / 2;
   const height = useContext(PlaceHeight) || half;
-  const isSlow = useIsSlow();
+  const isSlow = useDelayedSpinner();
   return (
     <View style={{ height }}>
       {isSlow && (
         <Skeleton>
-          <Bone height={height} radius={14} />
+          <SkeletonBlock height={height} radius={14} />
         </Skeleton>
       )}
     </View>
@@ -59,7 +59,7 @@ function Failed({ isOffline, failure, onRetry }: Omit<Props, 'state'> & { isOffl
   useRetryOnline(isOffline ? onRetry : null);
   return (
     <View style={styles.failed}>
-      <Nothing
+      <EmptyState
         asset={isOffline ? 'kelo_no_network_no_bg' : 'assets/images/error.png'}
         message={failure}
         label="RETRY"

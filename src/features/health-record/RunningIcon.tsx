@@ -1,10 +1,10 @@
 import type { LucideProps } from 'lucide-react-native';
 import LoaderCircle from 'lucide-react-native/icons/loader-circle';
-import { Turning } from '../../kit/drawings/Turning';
+import { Rotating } from '../../kit/drawings/Rotating';
 
 /** The spinner of a busy button. */
 export const RunningIcon = (icon: LucideProps) => (
-  <Turning>
+  <Rotating>
     <LoaderCircle {...icon} />
-  </Turning>
+  </Rotating>
 );

@@ -16,9 +16,9 @@ import { LinkButton } from '../../kit/buttons/LinkButton';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { LoadState } from '../../kit/Load';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
-import { WaitingRows } from '../../kit/loading/WaitingRows';
+import { SkeletonRows } from '../../kit/loading/SkeletonRows';
 import { Page, useOverflow } from '../../kit/Page';
-import { Nothing } from '../../kit/prompts/Nothing';
+import { EmptyState } from '../../kit/prompts/EmptyState';
 import { SimpleLoadingWidget } from '../../kit/prompts/SimpleLoadingWidget';
 import { StatusTag } from '../../kit/StatusTag';
 import { listColumn } from '../../kit/theme/layout';
@@ -98,7 +98,7 @@ export function HealthStoryPage(props: Props) {
           emptyMessage={emptyMessages.get((props.types ?? types)[0] ?? '')}
         />
         {state === 'loading' && stories.length === 0 && (
-          <WaitingRows onCancel={hideAppBar ? undefined : () => close()} />
+          <SkeletonRows onCancel={hideAppBar ? undefined : () => close()} />
         )}
       </Page>
     </LoadingPage>
@@ -159,7 +159,7 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
         state === 'loading' ? undefined : isMissing ? (
           <LoadState state={trouble} onRetry={retry} />
         ) : (
-          <Nothing message={emptyMessage} />
+          <EmptyState message={emptyMessage} />
         )
       }
     />

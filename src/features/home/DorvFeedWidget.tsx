@@ -8,11 +8,11 @@ import { own } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { DorvCardWidgetSmall } from '../../kit/cards/DorvCardWidgetSmall';
-import { Guarded } from '../../kit/Guarded';
+import { ErrorBoundary } from '../../kit/ErrorBoundary';
 import { HealthscoreCardWidget } from '../../kit/health/HealthscoreCardWidget';
 import { useLoaded } from '../../kit/Load';
+import { InlineSkeletonRows } from '../../kit/loading/SkeletonRows';
 import { useRetryOnReturn } from '../../kit/loading/useRetryOnReturn';
-import { WaitingPart } from '../../kit/loading/WaitingRows';
 import { Page } from '../../kit/Page';
 import { avatarShown } from '../../kit/user/AvatarToggleWidget';
 import { hasAvatar } from '../avatar';
@@ -48,19 +48,19 @@ function Greeting() {
 function HealthSections({ detail }: { detail: HealthScoreDetail }) {
   const { ombrixConfig } = configuration();
   const score = !detail.hide && (
-    <Guarded name="healthscore_card">
+    <ErrorBoundary name="healthscore_card">
       <View style={styles.card}>
         <HealthscoreCardWidget healthScoreDetail={detail} mode="large" />
       </View>
-    </Guarded>
+    </ErrorBoundary>
   );
   return (
     <>
       {own(ombrixConfig, 'avatar') === 2 && score}
       {own(ombrixConfig, 'healthscoreCard') === 1 && score}
-      <Guarded name="ask user">
+      <ErrorBoundary name="ask user">
         <AskUserWidget />
-      </Guarded>
+      </ErrorBoundary>
     </>
   );
 }
@@ -83,14 +83,14 @@ export function DorvFeedWidget() {
         path={homeFeed()}
         mode="card"
         head={<Greeting />}
-        waiting={<WaitingPart />}
+        waiting={<InlineSkeletonRows />}
         middle={
           hasAvatar() && isAvatarShown ? (
-            <Guarded name="dorv_avatar">
+            <ErrorBoundary name="dorv_avatar">
               <View style={styles.card}>
                 <AvatarSection score={score} />
               </View>
-            </Guarded>
+            </ErrorBoundary>
           ) : undefined
         }
         foot={isMissing ? undefined : <HealthSections detail={score} />}

@@ -5,14 +5,14 @@ import { Nav } from '../../core/Nav';
 import { colour } from '../../core/style';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { checkAPIConnection, useConnection } from '../../kit/loading/ConnectivityWidget';
-import { useOldContent } from '../../kit/loading/OldContent';
+import { useStaleContent } from '../../kit/loading/StaleContent';
 import { Page } from '../../kit/Page';
-import { PageGuard } from '../../kit/PageGuard';
-import { Stage } from '../../kit/Stage';
+import { PageErrorBoundary } from '../../kit/PageErrorBoundary';
 import { TablePage } from '../../kit/TablePage';
 import { fill } from '../../kit/theme/layout';
 import { readAvatarShown } from '../../kit/user/AvatarToggleWidget';
 import { goToTop } from '../../kit/useToTop';
+import { ViewSwitcher } from '../../kit/ViewSwitcher';
 import { DynamicWidgetsPage } from '../feed/views';
 import { DorvFeedWidget } from './DorvFeedWidget';
 import { navigationTabs } from './navigationTabs';
@@ -28,9 +28,9 @@ const LEFT = ['last_conversation'];
 const isFeed = (path: string): boolean => path.includes('get/feed');
 
 const TabPage = ({ path }: { path: string }) => (
-  <PageGuard>
+  <PageErrorBoundary>
     <Part path={path} />
-  </PageGuard>
+  </PageErrorBoundary>
 );
 
 function Part({ path }: { path: string }) {
@@ -49,7 +49,7 @@ function MainPageV2() {
   const [selected, setSelected] = useState(tabs[MIDDLE] ? MIDDLE : 0);
   // A tab renders when it is first opened, and then stays mounted to keep its scroll position.
   const [opened, setOpened] = useState<readonly number[]>([selected]);
-  useOldContent(useConnection() === 'unreachable' ? 'no connection' : null, checkAPIConnection);
+  useStaleContent(useConnection() === 'unreachable' ? 'no connection' : null, checkAPIConnection);
   const select = (index: number) => {
     if (index === selected) goToTop();
     setSelected(index);
@@ -62,7 +62,7 @@ function MainPageV2() {
   return (
     <View style={[fill, { backgroundColor: colour('page') }]}>
       <AboveTabs>
-        <Stage views={views} chosen={tabs[selected]?.path ?? ''} />
+        <ViewSwitcher views={views} chosen={tabs[selected]?.path ?? ''} />
       </AboveTabs>
       {tabs.length > 1 && <TabBar tabs={tabs} selected={selected} onSelect={select} />}
     </View>

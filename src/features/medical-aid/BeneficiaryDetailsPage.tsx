@@ -9,8 +9,8 @@ import { Logo } from '../../kit/drawings/Logo';
 import { IconButton } from '../../kit/IconButton';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { RowNumber } from '../../kit/lists/RowNumber';
-import { Bone } from '../../kit/loading/Bone';
 import { Skeleton } from '../../kit/loading/Skeleton';
+import { SkeletonBlock } from '../../kit/loading/SkeletonBlock';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { listColumn } from '../../kit/theme/layout';
@@ -51,9 +51,9 @@ function Covered() {
   return (
     <View style={styles.waiting}>
       <Skeleton>
-        <Bone height={54} />
-        <Bone height={54} />
-        <Bone height={54} />
+        <SkeletonBlock height={54} />
+        <SkeletonBlock height={54} />
+        <SkeletonBlock height={54} />
       </Skeleton>
     </View>
   );

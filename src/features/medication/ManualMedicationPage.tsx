@@ -12,7 +12,7 @@ import { KeloIcon } from '../../kit/icons/KeloIcon';
 import { useLoaded } from '../../kit/Load';
 import { RowColumns } from '../../kit/lists/RowColumns';
 import { Text } from '../../kit/Text';
-import { useRested } from '../../kit/useRested';
+import { useDebounced } from '../../kit/useDebounced';
 import { searchMedicationFromAPI } from './findMedicine';
 
 /** The debounce of the search. */
@@ -38,7 +38,7 @@ export function ManualMedicationPage({ onChosen }: Props) {
     textCapitalization: 'none',
   });
   const [typed, setTyped] = useState('');
-  const wanted = useRested(typed, REST);
+  const wanted = useDebounced(typed, REST);
   const [answer] = useLoaded(find, wanted);
   // The last results stay until new ones arrive. Without a connection the typed name can still be added.
   const [found, setFound] = useState<readonly Medication[]>([]);

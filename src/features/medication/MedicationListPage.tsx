@@ -9,7 +9,7 @@ import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../kit/lists/ListRow';
 import { RowList } from '../../kit/lists/RowList';
 import { Page } from '../../kit/Page';
-import { Nothing } from '../../kit/prompts/Nothing';
+import { EmptyState } from '../../kit/prompts/EmptyState';
 import { getMedications, getPastMedications } from './courses';
 import { pastDoses } from './doses';
 import { ManageMedicationWidget } from './ManageMedicationWidget';
@@ -41,7 +41,7 @@ function Courses({ courses, reminders, isPast }: Medicines & { isPast: boolean }
   const schedules = isPast ? getPastMedications(courses) : getMedications(courses);
   if (schedules.length === 0) {
     return (
-      <Nothing message={noMedicationFound} label={addMedication} onPress={() => void Nav.push('/add-medication')} />
+      <EmptyState message={noMedicationFound} label={addMedication} onPress={() => void Nav.push('/add-medication')} />
     );
   }
   return (

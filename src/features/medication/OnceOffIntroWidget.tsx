@@ -1,7 +1,7 @@
 import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { LogUtils } from '../../core/log/LogUtils';
 import { SecureData } from '../../core/stores/SecureData';
-import { WaitingRows } from '../../kit/loading/WaitingRows';
+import { SkeletonRows } from '../../kit/loading/SkeletonRows';
 
 /** Marks the introduction as seen right away, so that it does not return if the member leaves it early. */
 async function isFirstVisit(storageKey: string): Promise<boolean> {
@@ -33,6 +33,6 @@ export function OnceOffIntroWidget({ storageKey, intro, children }: Props) {
     );
   }, [storageKey, showContent]);
   // Avoids a flash of the content before the introduction.
-  if (shown === 'nothing') return <WaitingRows />;
+  if (shown === 'nothing') return <SkeletonRows />;
   return shown === 'intro' ? intro(showContent) : children;
 }

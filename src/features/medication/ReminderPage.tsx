@@ -16,7 +16,7 @@ import { LoadState, useLoaded } from '../../kit/Load';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { Nothing } from '../../kit/prompts/Nothing';
+import { EmptyState } from '../../kit/prompts/EmptyState';
 import { Text } from '../../kit/Text';
 import { type Attempt, useAttempt } from '../../kit/useAttempt';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
@@ -125,7 +125,7 @@ interface DueProps {
 
 function Due({ doses, ...group }: DueProps) {
   const [groups] = useState(() => groupsOf(doses));
-  if (groups.size === 0) return <Nothing message="There is no medicine to mark right now" />;
+  if (groups.size === 0) return <EmptyState message="There is no medicine to mark right now" />;
   return (
     <View style={styles.due}>
       <Text style={[largeText, boldText, styles.centred]}>{getString().tapToTakeYourMeds}</Text>

@@ -10,8 +10,8 @@ import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style
 import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
-import { DottedRing } from '../../kit/drawings/DottedRing';
 import { Emblem } from '../../kit/drawings/Emblem';
+import { Spinner } from '../../kit/drawings/Spinner';
 import { useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
@@ -81,7 +81,7 @@ function Notice({ address }: { address: string | null }) {
       }
     >
       <View style={[styles.card, { minWidth: Constants.maxWidth / 2, backgroundColor: getColor(KEY, 'color7') }]}>
-        {!isReady && <DottedRing />}
+        {!isReady && <Spinner />}
         <Text heading={1} aria-live="polite" style={[xlargeText, boldText, textStyleColor(KEY, 'color5'), styles.text]}>
           {`Ready to save BIG?\nYou're moving from ${appName} to the Zoz e-commerce platform`}
         </Text>

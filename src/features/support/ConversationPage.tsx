@@ -9,7 +9,7 @@ import { getColor, italicText, smallText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page, useOverflow } from '../../kit/Page';
-import { Nothing } from '../../kit/prompts/Nothing';
+import { EmptyState } from '../../kit/prompts/EmptyState';
 import { Text } from '../../kit/Text';
 import { fill, listColumn } from '../../kit/theme/layout';
 import { useAnnouncement } from '../../kit/useAnnouncement';
@@ -41,7 +41,7 @@ export function ConversationPage({ conversation }: { conversation?: Conversation
       ) : (
         // Scrolls, because the keyboard covers most of a small phone.
         <ScrollView contentContainerStyle={styles.empty} keyboardShouldPersistTaps="handled">
-          <Nothing asset="assets/images/livechat.png" message={getString().medicalAidHelp} />
+          <EmptyState asset="assets/images/livechat.png" message={getString().medicalAidHelp} />
         </ScrollView>
       )}
     </Page>

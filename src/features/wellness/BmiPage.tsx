@@ -12,9 +12,9 @@ import { Card } from '../../kit/cards/Card';
 import { Header } from '../../kit/Header';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
-import { Stage } from '../../kit/Stage';
 import { restTaps } from '../../kit/TapRest';
 import { Text } from '../../kit/Text';
+import { ViewSwitcher } from '../../kit/ViewSwitcher';
 import { BmiResultsPage } from './BmiResultsPage';
 
 const KEY = 'NumberPickerWidget';
@@ -25,7 +25,7 @@ export function BmiPage() {
   const [sent, setSent] = useState<Measures | null>(null);
   const question = { key: 'question', content: <BmiForm onSent={setSent} /> };
   const views = sent ? [question, { key: 'result', content: <BmiResultsPage {...sent} /> }] : [question];
-  return <Stage views={views} chosen={sent ? 'result' : 'question'} onChange={restTaps} />;
+  return <ViewSwitcher views={views} chosen={sent ? 'result' : 'question'} onChange={restTaps} />;
 }
 
 function BmiForm({ onSent }: { onSent: (measures: Measures) => void }) {

@@ -9,7 +9,7 @@ import { configuration } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadPage } from '../../kit/LoadPage';
 import { ListRow } from '../../kit/lists/ListRow';
-import { Nothing } from '../../kit/prompts/Nothing';
+import { EmptyState } from '../../kit/prompts/EmptyState';
 import { iconTile } from '../../kit/theme/layout';
 import { useFetchAhead } from '../../kit/useFetchAhead';
 
@@ -21,7 +21,7 @@ export function WellnessAssessmentsWidget() {
     <LoadPage from={getHealthRecords} appBar={<AppBarWidget title="Health records" />}>
       {({ consultations }) =>
         consultations.length === 0 ? (
-          <Nothing message="No health records found" />
+          <EmptyState message="No health records found" />
         ) : (
           <View>
             {consultations.map((visit, index) => (

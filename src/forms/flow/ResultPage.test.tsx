@@ -8,7 +8,7 @@ import { User } from '../../core/models/User';
 import { Nav, navigation, openPage, PageId, type Screens, settleClosedPages } from '../../core/Nav';
 import { memberChanges } from '../../core/session';
 import { Variables } from '../../core/Variables';
-import { Above } from '../../kit/prompts/above';
+import { Overlays } from '../../kit/prompts/overlays';
 import { showTextDialog } from '../pickers/showTextDialog';
 import type { Outcome } from './Outcome';
 import { ResultPage } from './ResultPage';
@@ -30,7 +30,7 @@ async function open(): Promise<void> {
           <Stack.Screen name="page" component={Host} initialParams={{ id: 'root', name: '/' }} />
         </Stack.Navigator>
       </NavigationContainer>
-      <Above />
+      <Overlays />
     </>,
   );
 }

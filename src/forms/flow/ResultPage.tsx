@@ -15,7 +15,7 @@ import { SignedOutPage } from '../../kit/prompts/SignedOutPage';
 import { SuccessWidget } from '../../kit/prompts/SuccessWidget';
 import { Text } from '../../kit/Text';
 import { untilAtRest } from '../../kit/untilAtRest';
-import { useIsSlow } from '../../kit/useIsSlow';
+import { useDelayedSpinner } from '../../kit/useDelayedSpinner';
 import type { Outcome } from './Outcome';
 import { tellers } from './tellers';
 
@@ -182,7 +182,7 @@ function Unsent({ outcome, onRetry }: UnsentProps) {
 
 /** Keeps the member from closing the app, which would stop the upload. */
 const Sending = () =>
-  useIsSlow() && (
+  useDelayedSpinner() && (
     <Text aria-live="polite" style={styles.words}>
       Your documents are being sent.
     </Text>

@@ -4,7 +4,7 @@ import { Config } from '../../core/config/Config';
 import { dayOf } from '../../core/days';
 import { memberChanges } from '../../core/session';
 import { Variables } from '../../core/Variables';
-import { Above } from '../../kit/prompts/above';
+import { Overlays } from '../../kit/prompts/overlays';
 import { ChipsWidget } from './ChipsWidget';
 import { DateRangeWidget } from './DateRangeWidget';
 import { NumberPickerWidget } from './NumberPickerWidget';
@@ -92,7 +92,7 @@ test.each(rows)('rows with %s', async (_, kind, taps, marked) => {
 describe('the text dialog', () => {
   const ask = async (defaultValue?: string) => {
     const answer = jest.fn();
-    await render(<Above />);
+    await render(<Overlays />);
     await act(async () => {
       void showTextDialog({ label: 'Medicine', hint: 'Enter medicine name', defaultValue }).then(answer);
     });

@@ -1,6 +1,6 @@
 import { pageInView } from '../../core/Nav';
 import { onMemberChange } from '../../core/session';
-import { openAbove } from '../../kit/prompts/above';
+import { openOverlay } from '../../kit/prompts/overlays';
 import { type Question, TextDialog } from './TextDialog';
 
 /** The text of a dialog that was closed without an answer, and the question that it belongs to. */
@@ -27,7 +27,7 @@ export function showTextDialog({ defaultValue = '', ...question }: Question): Pr
   };
   keep(text);
   return new Promise((resolve) =>
-    openAbove('dialog', (close) => {
+    openOverlay('dialog', (close) => {
       const answer = (given: string | null) => {
         if (given !== null) left = null;
         dismiss = () => {};

@@ -9,7 +9,7 @@ import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../AppBarWidget';
 import { WideButtonPrimarySolid } from '../buttons/WideButtonPrimarySolid';
 import { Page } from '../Page';
-import { Notice } from '../prompts/Notice';
+import { LoadFailed } from '../prompts/LoadFailed';
 
 interface Props {
   file: LocalFile | null;
@@ -37,7 +37,7 @@ export function ImageViewPage({ file, title, buttonTitle, callback }: Props) {
       appBar={appBar}
       pinned={isThere && <WideButtonPrimarySolid label={buttonTitle} onPress={confirm} />}
     >
-      {hasFailed && <Notice />}
+      {hasFailed && <LoadFailed />}
       {isThere && (
         <View style={styles.content}>
           <Image

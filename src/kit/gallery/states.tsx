@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { DetailsHead } from '../DetailsHead';
 import { Fact } from '../Fact';
-import { Bone } from '../loading/Bone';
 import { LoadingWidget } from '../loading/LoadingWidget';
 import { OfflineView } from '../loading/OfflineView';
 import { Skeleton } from '../loading/Skeleton';
-import { WaitingRows } from '../loading/WaitingRows';
-import { Notice } from '../prompts/Notice';
+import { SkeletonBlock } from '../loading/SkeletonBlock';
+import { SkeletonRows } from '../loading/SkeletonRows';
+import { LoadFailed } from '../prompts/LoadFailed';
 import { SimpleEmptyStateWidget } from '../prompts/SimpleEmptyStateWidget';
 import { SimpleLoadingWidget } from '../prompts/SimpleLoadingWidget';
 import { StatusTag } from '../StatusTag';
@@ -47,26 +47,26 @@ export const states = (): Example[] => [
   },
   { name: 'Fact', example: <Fact label="Practitioner:" value="Dr L Dube" /> },
   {
-    name: 'Skeleton of Bones',
+    name: 'Skeleton',
     example: (
       <Skeleton>
         <View style={styles.row}>
           <View style={styles.lines}>
-            <Bone width="60%" height={18} />
-            <Bone width="35%" height={18} />
+            <SkeletonBlock width="60%" height={18} />
+            <SkeletonBlock width="35%" height={18} />
           </View>
-          <Bone width={120} height={46} radius={23} />
+          <SkeletonBlock width={120} height={46} radius={23} />
         </View>
-        <Bone height={60} radius={14} />
-        <Bone height={60} radius={14} />
+        <SkeletonBlock height={60} radius={14} />
+        <SkeletonBlock height={60} radius={14} />
       </Skeleton>
     ),
   },
   {
-    name: 'WaitingRows, with a way out',
+    name: 'SkeletonRows, with a way out',
     example: (
       <View style={styles.place}>
-        <WaitingRows onCancel={tap} />
+        <SkeletonRows onCancel={tap} />
       </View>
     ),
   },
@@ -86,8 +86,8 @@ export const states = (): Example[] => [
       </View>
     ),
   },
-  { name: 'Notice', example: <Notice /> },
-  { name: '… with another try', example: <Notice onRetry={tap} /> },
+  { name: 'LoadFailed', example: <LoadFailed /> },
+  { name: '… with another try', example: <LoadFailed onRetry={tap} /> },
   { name: 'SimpleLoadingWidget', example: <SimpleLoadingWidget text="Searching..." /> },
   { name: 'SimpleEmptyStateWidget', example: <SimpleEmptyStateWidget text="No medicines" /> },
 ];

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { colour } from '../../core/style';
 import { getString } from '../../core/Variables';
-import { DottedRing } from '../drawings/DottedRing';
+import { Spinner } from '../drawings/Spinner';
 import { useAnnouncement } from '../useAnnouncement';
 
 /** A spinner for a white background, such as in a sheet. */
@@ -13,7 +13,7 @@ export const Loader = () => (
     {...useAnnouncement(getString().loading)}
     style={styles.loader}
   >
-    <DottedRing color={colour('main')} />
+    <Spinner color={colour('main')} />
   </View>
 );
 

@@ -7,7 +7,7 @@ import { getColor } from '../../core/style';
 import { LoadState } from '../Load';
 import { BusyOverlay } from './BusyOverlay';
 import { OfflineView } from './OfflineView';
-import { useOldContent } from './OldContent';
+import { useStaleContent } from './StaleContent';
 
 const RETEST_EVERY = 4000;
 /** One test is valid for this long, so that the pages of a sign-in share it. */
@@ -70,7 +70,7 @@ export function ConnectivityWidget({ children, onCancel, onDark }: Props) {
   const state = useConnection();
   const [isShown, setShown] = useState(false);
   if (state === 'reachable' && !isShown) setShown(true);
-  useOldContent(isShown && state === 'unreachable' ? 'no connection' : null, checkAPIConnection);
+  useStaleContent(isShown && state === 'unreachable' ? 'no connection' : null, checkAPIConnection);
   if (isShown) return children;
   const isTested = state === 'unreachable';
   if (!onDark)

@@ -2,11 +2,11 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePage } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
-import { SEAM } from '../../core/patience';
+import { SHARED_WITHIN } from '../../core/spinnerDelay';
 import { TapRest } from '../TapRest';
 import { fill } from '../theme/layout';
 import type { Attempt } from '../useAttempt';
-import { Beneath } from './Beneath';
+import { Inert } from './Inert';
 import { LoadingWidget } from './LoadingWidget';
 import { SendingWidget } from './SendingWidget';
 
@@ -31,7 +31,7 @@ function useLingering(text: string | null): string | null {
   if (text !== null && text !== shown) setShown(text);
   useEffect(() => {
     if (text !== null) return;
-    const timer = setTimeout(() => setShown(null), SEAM);
+    const timer = setTimeout(() => setShown(null), SHARED_WITHIN);
     return () => clearTimeout(timer);
   }, [text]);
   return shown;
@@ -49,7 +49,7 @@ export function LoadingPage({ children, attempt, cancellable, popOnCancel, atOnc
   };
   return (
     <View style={fill}>
-      <Beneath isCovered={text !== null}>{children}</Beneath>
+      <Inert isCovered={text !== null}>{children}</Inert>
       {shown !== null && (
         <View collapsable={false} style={StyleSheet.absoluteFill}>
           {cancellable && !(popOnCancel && attempt.isCommitted) ? (

@@ -3,12 +3,12 @@ import { getColor, textStyleColor, xlargeText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { WhiteOutlineButton } from '../buttons/WhiteOutlineButton';
-import { DottedRing } from '../drawings/DottedRing';
+import { Spinner } from '../drawings/Spinner';
 import { Text } from '../Text';
 import { isDark } from '../theme/colour';
 import { centred } from '../theme/layout';
 import { useAnnouncement } from '../useAnnouncement';
-import { useIsSlow } from '../useIsSlow';
+import { useDelayedSpinner } from '../useDelayedSpinner';
 
 interface Props {
   text?: string;
@@ -25,7 +25,7 @@ interface Props {
 
 /** A spinner that fills its place. It appears after a short delay. */
 export function LoadingWidget({ isOver, atOnce, ...props }: Props) {
-  const isSlow = useIsSlow(isOver);
+  const isSlow = useDelayedSpinner(isOver);
   return (isSlow || atOnce) && <Busy {...props} />;
 }
 
@@ -40,7 +40,7 @@ function Busy({
   return (
     <View style={[centred, styles.view, { backgroundColor: background }]}>
       <View accessible role="progressbar" aria-label={text} {...useAnnouncement(text)} style={styles.waiting}>
-        <DottedRing color={onDark ? undefined : getColor('LoadingWidget', 'color1')} />
+        <Spinner color={onDark ? undefined : getColor('LoadingWidget', 'color1')} />
         <Text
           aria-hidden
           style={[xlargeText, textStyleColor('LoadingWidget', onDark ? 'color5' : 'color7'), styles.text]}

@@ -6,7 +6,7 @@ import { WhiteOutlineButton } from '../buttons/WhiteOutlineButton';
 import { Emblem } from '../drawings/Emblem';
 import { Text } from '../Text';
 import { useSize } from '../useSize';
-import { useOwnWords } from './OldContent';
+import { useOwnOfflineMessage } from './StaleContent';
 
 const KEY = 'ConnectivityWidget';
 
@@ -23,7 +23,7 @@ interface Props {
 export function OfflineView({ label, onPress, onCancel, onDark }: Props) {
   const [{ height }, sized] = useSize();
   const isPage = height > 400;
-  useOwnWords(isPage);
+  useOwnOfflineMessage(isPage);
   const Button = onDark ? WhiteOutlineButton : PrimaryOutlineButton;
   return (
     <View {...sized} style={[styles.place, onDark && { backgroundColor: getColor(KEY, 'color1') }]}>

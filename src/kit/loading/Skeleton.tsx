@@ -8,7 +8,7 @@ const SWEEP = 1400;
 const GLEAM = 160;
 
 interface Props {
-  /** `Bone`s, and the views that lay them out. */
+  /** `SkeletonBlock`s, and the views that lay them out. */
   children: ReactNode;
   /** What is loading, for screen readers. */
   text?: string;
@@ -61,7 +61,7 @@ function Gleam() {
 }
 
 const styles = StyleSheet.create({
-  // Bones that don't fit wrap into a second column out of sight, so that none is cut in half.
+  // Blocks that don't fit wrap into a second column out of sight, so that none is cut in half.
   skeleton: { flexShrink: 1, flexWrap: 'wrap', gap: 10, overflow: 'hidden' },
   gleam: { position: 'absolute', top: 0, bottom: 0, left: 0, width: GLEAM, pointerEvents: 'none' },
 });

@@ -1,5 +1,5 @@
-import { openAbove } from './above';
 import { InfoPopup, type PopupContent } from './InfoPopup';
+import { openOverlay } from './overlays';
 
 /** Asks something in a small pop-up over the page. Returns at once; the buttons in `actions` handle the answer. */
 export const showInfoPopup = (
@@ -8,6 +8,6 @@ export const showInfoPopup = (
   actions: PopupContent['actions'],
   options: Pick<PopupContent, 'secondRowText'> = {},
 ): void =>
-  openAbove('popup', (close) => (
+  openOverlay('popup', (close) => (
     <InfoPopup title={title} message={message} actions={actions} {...options} close={close} />
   ));

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Sheet } from '../Sheet';
-import { openAbove } from './above';
+import { openOverlay } from './overlays';
 
 export interface SheetContent {
   title: string;
@@ -17,7 +17,7 @@ export interface SheetContent {
  */
 export const showSheet = ({ content, ...head }: SheetContent): Promise<void> =>
   new Promise((closed) =>
-    openAbove('sheet', (close) => {
+    openOverlay('sheet', (close) => {
       const end = () => {
         close();
         closed();

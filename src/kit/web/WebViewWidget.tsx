@@ -4,9 +4,9 @@ import { usePage } from '../../core/Nav';
 import { WebFrame } from '../../core/platform/webview';
 import type { SiteTrouble, WebFrameHandle } from '../../core/platform/webview.types';
 import { LoadState } from '../Load';
-import { WaitingRows } from '../loading/WaitingRows';
+import { SkeletonRows } from '../loading/SkeletonRows';
 import { useSiteOnPage } from '../Page';
-import { Notice } from '../prompts/Notice';
+import { LoadFailed } from '../prompts/LoadFailed';
 import { TapCover } from '../TapRest';
 import { fill } from '../theme/layout';
 import { useBack } from '../useBack';
@@ -80,7 +80,7 @@ export function WebViewWidget({
 
   const address = webAddress(url);
   const source = html === undefined ? address && { address, referrer } : { html };
-  if (!source) return <Notice />;
+  if (!source) return <LoadFailed />;
   if (state !== 'loading' && state !== 'loaded') return <LoadState state={state} onRetry={tryAgain} />;
   return (
     <View style={fill}>
@@ -106,7 +106,7 @@ export function WebViewWidget({
       />
       <TapCover />
       {state === 'loading' && !hideLoading && (
-        <WaitingRows text={loadingText} onCancel={cancellable ? () => close() : undefined} />
+        <SkeletonRows text={loadingText} onCancel={cancellable ? () => close() : undefined} />
       )}
     </View>
   );

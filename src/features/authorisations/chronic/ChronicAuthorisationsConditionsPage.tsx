@@ -10,7 +10,7 @@ import { ListHeaderWidget } from '../../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../../kit/lists/ListRow';
 import { RowList } from '../../../kit/lists/RowList';
 import { Page } from '../../../kit/Page';
-import { Nothing } from '../../../kit/prompts/Nothing';
+import { EmptyState } from '../../../kit/prompts/EmptyState';
 import { Text } from '../../../kit/Text';
 import { nameKnown } from '../Patient';
 import { ChronicAuthorisationsMedicationPage } from './ChronicAuthorisationsMedicationPage';
@@ -38,7 +38,7 @@ function ChronicAuthorisationsConditionsPage({ code }: Props) {
       }
     >
       {isThere && <Conditions patient={nameKnown(code)} conditions={known.medicationAuthorizations} />}
-      {known === 'not found' && <Nothing message="No authorisations found." />}
+      {known === 'not found' && <EmptyState message="No authorisations found." />}
       {!isThere && known !== 'not found' && <LoadState state={known} onRetry={tryAgain} />}
     </Page>
   );

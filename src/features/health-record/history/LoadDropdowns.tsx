@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native';
-import { Bone } from '../../../kit/loading/Bone';
 import { Skeleton } from '../../../kit/loading/Skeleton';
-import { useIsSlow } from '../../../kit/useIsSlow';
+import { SkeletonBlock } from '../../../kit/loading/SkeletonBlock';
+import { useDelayedSpinner } from '../../../kit/useDelayedSpinner';
 
 /** The skeleton of a history. */
-export const LoadDropdowns = () => useIsSlow() && <Bones />;
+export const LoadDropdowns = () => useDelayedSpinner() && <Blocks />;
 
-const Bones = () => (
+const Blocks = () => (
   <Skeleton>
-    <View style={styles.bones}>
+    <View style={styles.blocks}>
       {[1, 2, 3, 4, 5, 6].map((row) => (
-        <Bone key={row} height={64} radius={14} />
+        <SkeletonBlock key={row} height={64} radius={14} />
       ))}
     </View>
   </Skeleton>
 );
 
-const styles = StyleSheet.create({ bones: { gap: 10 } });
+const styles = StyleSheet.create({ blocks: { gap: 10 } });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Period } from '../../../clients/health-record/history';
 import { type Loaded, useLoaded } from '../../../kit/Load';
 import { RowList } from '../../../kit/lists/RowList';
-import { Nothing } from '../../../kit/prompts/Nothing';
+import { EmptyState } from '../../../kit/prompts/EmptyState';
 import { listColumn } from '../../../kit/theme/layout';
 import { ResultState } from '../ResultState';
 import { SectionTitle } from '../SectionTitle';
@@ -97,8 +97,8 @@ interface NoEntriesProps {
 function NoEntries({ history, wanted, words: { none, never = none, failure }, onRetry }: NoEntriesProps) {
   if (history === 'loading') return <LoadDropdowns />;
   if (typeof history === 'string') return <ResultState state={history} failure={failure} onRetry={onRetry} />;
-  if (!history.data) return <Nothing message={never} />;
-  return <Nothing message={history.data.length > 0 ? `Nothing found for “${wanted}” in this timeframe.` : none} />;
+  if (!history.data) return <EmptyState message={never} />;
+  return <EmptyState message={history.data.length > 0 ? `Nothing found for “${wanted}” in this timeframe.` : none} />;
 }
 
 const styles = StyleSheet.create({

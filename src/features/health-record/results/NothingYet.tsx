@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { colour } from '../../../core/style';
-import { Nothing } from '../../../kit/prompts/Nothing';
+import { EmptyState } from '../../../kit/prompts/EmptyState';
 import { Text } from '../../../kit/Text';
 
 interface Props {
@@ -11,9 +11,9 @@ interface Props {
 
 /** Shown instead of a 0 when nothing was measured. */
 export const NothingYet = ({ asset, title, text }: Props) => (
-  <Nothing asset={asset} title="Oops!" message={title}>
+  <EmptyState asset={asset} title="Oops!" message={title}>
     <Text style={[{ color: colour('hint') }, styles.text]}>{text}</Text>
-  </Nothing>
+  </EmptyState>
 );
 
 const styles = StyleSheet.create({ text: { textAlign: 'center' } });

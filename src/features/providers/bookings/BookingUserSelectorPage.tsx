@@ -8,9 +8,9 @@ import { getString, Variables } from '../../../core/Variables';
 import { SelectorButtonsWidget } from '../../../forms/pickers/SelectorButtonsWidget';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
 import { LoadState, useLoaded } from '../../../kit/Load';
-import { useOldContent } from '../../../kit/loading/OldContent';
+import { useStaleContent } from '../../../kit/loading/StaleContent';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
-import { Nothing } from '../../../kit/prompts/Nothing';
+import { EmptyState } from '../../../kit/prompts/EmptyState';
 import { captureUser, saveUser } from '../../accounts';
 import { CommunityManager, firstNames, isSamePerson } from '../../family';
 import { CarescoutBloc } from '../CarescoutBloc';
@@ -36,7 +36,7 @@ function useBookingUser() {
   const [picked, setPicked] = useState<User | null>(null);
   const [community, loadAgain] = useLoaded(CommunityManager.getCommunity, null, 'fresh');
   const { people, trouble } = typeof community === 'string' ? { people: [], trouble: null } : community;
-  useOldContent(trouble, loadAgain);
+  useStaleContent(trouble, loadAgain);
   useEffect(() => CarescoutBloc.choose({ bookingUser: undefined }), []);
 
   /** Asks for missing details and saves them. */
@@ -87,7 +87,7 @@ export function BookingUserSelectorPage() {
       {state ? (
         <LoadState state={state} onRetry={loadAgain} />
       ) : people.length === 0 ? (
-        <Nothing message={noUsersYet} label={addLabel} onPress={add} />
+        <EmptyState message={noUsersYet} label={addLabel} onPress={add} />
       ) : (
         <View style={styles.people}>
           <SelectorButtonsWidget

@@ -10,7 +10,7 @@ import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySo
 import { Load } from '../../../kit/Load';
 import { RowList } from '../../../kit/lists/RowList';
 import { Page } from '../../../kit/Page';
-import { Nothing } from '../../../kit/prompts/Nothing';
+import { EmptyState } from '../../../kit/prompts/EmptyState';
 import { BookingCardWidget } from './BookingCardWidget';
 import { BookingResultPage } from './BookingResultPage';
 import { askAgain } from './book';
@@ -66,7 +66,7 @@ interface ListProps {
 
 const List = ({ bookings, unconfirmed = [], nothing }: ListProps) =>
   bookings.length === 0 ? (
-    <Nothing message={nothing} />
+    <EmptyState message={nothing} />
   ) : (
     <RowList
       items={bookings}

@@ -12,11 +12,11 @@ import { getString } from '../../../core/Variables';
 import { LoadState, useLoaded } from '../../../kit/Load';
 import { RowFrame } from '../../../kit/lists/RowFrame';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
-import { Nothing } from '../../../kit/prompts/Nothing';
+import { EmptyState } from '../../../kit/prompts/EmptyState';
 import { SimpleLoadingWidget } from '../../../kit/prompts/SimpleLoadingWidget';
 import { Text } from '../../../kit/Text';
 import { useAttempt } from '../../../kit/useAttempt';
-import { useIsSlow } from '../../../kit/useIsSlow';
+import { useDelayedSpinner } from '../../../kit/useDelayedSpinner';
 
 const LANGUAGE = 'en_ZA';
 const EVENT = 'location_search';
@@ -69,7 +69,7 @@ export function LocationSearchWidget({ text, callback }: Props) {
             No results found
           </Text>
         ) : (
-          <Nothing asset="place" message="Type your suburb or town" />
+          <EmptyState asset="place" message="Type your suburb or town" />
         )
       }
       contentContainerStyle={styles.list}
@@ -78,7 +78,7 @@ export function LocationSearchWidget({ text, callback }: Props) {
   );
 }
 
-const Searching = () => useIsSlow() && <SimpleLoadingWidget text="Searching..." />;
+const Searching = () => useDelayedSpinner() && <SimpleLoadingWidget text="Searching..." />;
 
 /** A place, with the matching part in bold. */
 function RichSuggestion({ item, onPress }: { item: AutoCompleteItem; onPress: () => void }) {

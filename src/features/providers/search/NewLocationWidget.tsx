@@ -9,7 +9,7 @@ import { CustomForm } from '../../../forms/CustomForm';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { Page } from '../../../kit/Page';
 import { listColumn } from '../../../kit/theme/layout';
-import { useRested } from '../../../kit/useRested';
+import { useDebounced } from '../../../kit/useDebounced';
 import { LocationSearchWidget } from './LocationSearchWidget';
 
 const KEY = 'NewLocationWidget';
@@ -19,7 +19,7 @@ const suburb: FormEntry = { label: 'Type in a suburb', name: 'text', hint: '', t
 /** Closes with the chosen place. */
 export function NewLocationWidget() {
   const [typed, setTyped] = useState('');
-  const wanted = useRested(typed, REST);
+  const wanted = useDebounced(typed, REST);
   useEffect(() => void logPath('/new-location'), []);
   return (
     <Page

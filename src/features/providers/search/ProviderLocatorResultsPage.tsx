@@ -13,7 +13,7 @@ import { Load } from '../../../kit/Load';
 import { ListRow } from '../../../kit/lists/ListRow';
 import { RowList } from '../../../kit/lists/RowList';
 import { Page } from '../../../kit/Page';
-import { Nothing } from '../../../kit/prompts/Nothing';
+import { EmptyState } from '../../../kit/prompts/EmptyState';
 import { Text } from '../../../kit/Text';
 import { listColumn } from '../../../kit/theme/layout';
 import { useFetchAhead } from '../../../kit/useFetchAhead';
@@ -41,7 +41,7 @@ export const ProviderLocatorResultsPage = ({ item, place }: Props) => (
     <Load from={nearbyProviders} of={{ code: item.code, mapping: item.mapping, place }}>
       {(providers) =>
         providers.length === 0 ? (
-          <Nothing message="No network providers found" />
+          <EmptyState message="No network providers found" />
         ) : (
           <Results item={item} place={place} providers={providers} />
         )
@@ -74,7 +74,7 @@ function Results({ item, place, providers }: Props & { providers: readonly Provi
           />
         </View>
       }
-      nothing={<Nothing message={getString().noResults} />}
+      nothing={<EmptyState message={getString().noResults} />}
       row={(provider) => (
         <ListRow title={toSentenceCase(provider.name)} description={provider.line2} onPress={() => open(provider)} />
       )}

@@ -19,7 +19,7 @@ import { RowList } from '../../../kit/lists/RowList';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { Page } from '../../../kit/Page';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
-import { Nothing } from '../../../kit/prompts/Nothing';
+import { EmptyState } from '../../../kit/prompts/EmptyState';
 import { listColumn } from '../../../kit/theme/layout';
 import { useFetchAhead } from '../../../kit/useFetchAhead';
 import { CarescoutBloc } from '../CarescoutBloc';
@@ -99,7 +99,7 @@ export function ProviderResultsPage(props: Props) {
         {typeof providers === 'string' ? (
           <LoadState state={providers} onRetry={tryAgain} text={getString().loadingProviders} />
         ) : providers.length === 0 ? (
-          <Nothing
+          <EmptyState
             title={getString().noResults}
             message={ELSEWHERE}
             label={getString().setNewArea}
@@ -139,7 +139,7 @@ function Results({ providers }: { providers: readonly Provider[] }) {
           />
         </View>
       }
-      nothing={<Nothing message={getString().noResults} />}
+      nothing={<EmptyState message={getString().noResults} />}
       row={(provider) => {
         const { name, line2, distance } = provider;
         return (

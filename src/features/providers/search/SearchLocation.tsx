@@ -10,7 +10,7 @@ import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { Page } from '../../../kit/Page';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { listColumn } from '../../../kit/theme/layout';
-import { useRested } from '../../../kit/useRested';
+import { useDebounced } from '../../../kit/useDebounced';
 import { ChosenRow } from './ChosenRow';
 import { LocationSearchWidget } from './LocationSearchWidget';
 import { ProviderLocatorResultsPage } from './ProviderLocatorResultsPage';
@@ -20,7 +20,7 @@ const REST = 300;
 export function SearchLocation({ item }: { item: ProviderLocatorItem }) {
   const { close } = usePage();
   const [typed, setTyped] = useState('');
-  const wanted = useRested(typed, REST);
+  const wanted = useDebounced(typed, REST);
   const search = async (place: Address | null) => {
     if (place) {
       const page = <ProviderLocatorResultsPage item={item} place={place} />;

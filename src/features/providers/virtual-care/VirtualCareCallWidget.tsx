@@ -17,7 +17,7 @@ import { useLoaded } from '../../../kit/Load';
 import { LoadingWidget } from '../../../kit/loading/LoadingWidget';
 import { Page } from '../../../kit/Page';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
-import { SignedOutNotice } from '../../../kit/prompts/Notice';
+import { SignedOutNotice } from '../../../kit/prompts/LoadFailed';
 import { keepInSight } from '../../../kit/untilAtRest';
 import { WebViewPage } from '../../../kit/web/WebViewPage';
 import { UserSelectorWidget } from '../../family/views';

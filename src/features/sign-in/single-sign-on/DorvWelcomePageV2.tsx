@@ -8,8 +8,8 @@ import { usePlace } from '../../../forms/usePlace';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
 import { IconButton } from '../../../kit/IconButton';
 import { LogoPage } from '../../../kit/LogoPage';
-import { Bone } from '../../../kit/loading/Bone';
 import { Skeleton } from '../../../kit/loading/Skeleton';
+import { SkeletonBlock } from '../../../kit/loading/SkeletonBlock';
 import { Text } from '../../../kit/Text';
 import { MemberRow } from './MemberRow';
 import { useMemberCheck } from './useMemberCheck';
@@ -104,8 +104,8 @@ function NumberBox({ text, onChange, onEnter }: BoxProps) {
 const Waiting = () => (
   <View style={styles.waiting}>
     <Skeleton text="Loading beneficaries...">
-      <Bone height={44} />
-      <Bone height={44} />
+      <SkeletonBlock height={44} />
+      <SkeletonBlock height={44} />
     </Skeleton>
     <Text aria-hidden style={styles.centred}>
       Loading beneficaries...

@@ -3,9 +3,9 @@ import { colour } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { iconTile, listColumn } from '../theme/layout';
-import { useIsSlow } from '../useIsSlow';
-import { Bone } from './Bone';
+import { useDelayedSpinner } from '../useDelayedSpinner';
 import { Skeleton } from './Skeleton';
+import { SkeletonBlock } from './SkeletonBlock';
 
 interface Props {
   /** What is loading, for screen readers. */
@@ -24,19 +24,19 @@ const styles = StyleSheet.create({
 
 const rows = [1, 2, 3, 4, 5, 6].map((row) => (
   <View key={row} style={[listColumn, styles.row]}>
-    <Bone width={iconTile.width} height={iconTile.height} radius={iconTile.borderRadius} />
+    <SkeletonBlock width={iconTile.width} height={iconTile.height} radius={iconTile.borderRadius} />
     <View style={styles.lines}>
-      <Bone width="55%" height={17} radius={5} />
-      <Bone width="75%" height={13} radius={5} />
+      <SkeletonBlock width="55%" height={17} radius={5} />
+      <SkeletonBlock width="75%" height={13} radius={5} />
     </View>
   </View>
 ));
 
 /** A skeleton of a list. For a short while it shows nothing. */
-export const WaitingRows = (props: Props) => useIsSlow() && <Rows {...props} />;
+export const SkeletonRows = (props: Props) => useDelayedSpinner() && <Rows {...props} />;
 
 /** The same for a part of a page that scrolls. */
-export const WaitingPart = () => useIsSlow() && <Skeleton isStill>{rows}</Skeleton>;
+export const InlineSkeletonRows = () => useDelayedSpinner() && <Skeleton isStill>{rows}</Skeleton>;
 
 const Rows = ({ text, onCancel }: Props) => (
   <View style={[StyleSheet.absoluteFill, styles.place, { backgroundColor: colour('page') }]}>

@@ -10,12 +10,12 @@ import { slots } from '../../core/slots';
 import { boldText, colour, mediumText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { LinkButton } from '../buttons/LinkButton';
-import { ShownContext } from '../Stage';
 import { Text } from '../Text';
 import { listColumn } from '../theme/layout';
+import { IsVisibleContext } from '../ViewSwitcher';
 import { useRetryOnline } from './useRetryOnline';
 
-interface OldContent {
+interface StaleContent {
   page: string;
   /** Why it can't be reloaded, in a word. */
   why: string;
@@ -24,31 +24,31 @@ interface OldContent {
 }
 
 /** The stale content that open pages show. */
-const oldContents = new Observer<readonly OldContent[]>([]);
+const staleContents = new Observer<readonly StaleContent[]>([]);
 
 /** The page says that its content is stale for as long as there is a reason (`why`). */
-export function useOldContent(why: string | null, onRetry: OldContent['onRetry']): void {
+export function useStaleContent(why: string | null, onRetry: StaleContent['onRetry']): void {
   const page = useContext(PageId);
   // A hidden tab reports nothing.
-  const isShown = useContext(ShownContext);
+  const isShown = useContext(IsVisibleContext);
   useLayoutEffect(() => {
     if (!why || !isShown) return;
     const mine = { page, why, onRetry };
-    oldContents.setValue([...oldContents.latest, mine]);
-    return () => oldContents.setValue(oldContents.latest.filter((other) => other !== mine));
+    staleContents.setValue([...staleContents.latest, mine]);
+    return () => staleContents.setValue(staleContents.latest.filter((other) => other !== mine));
   }, [page, isShown, why, onRetry]);
 }
 
 const SAID = 'said on the page';
 
 /** Hides the band while the page itself says that there is no connection. */
-export const useOwnWords = (isSaid: boolean): void => useOldContent(isSaid ? SAID : null, null);
+export const useOwnOfflineMessage = (isSaid: boolean): void => useStaleContent(isSaid ? SAID : null, null);
 
 /** Says that a page shows stale content. It stands at the foot, so that the text being read doesn't move. */
-export function OldContentBand({ isLast }: { isLast: boolean }) {
+export function StaleContentBanner({ isLast }: { isLast: boolean }) {
   const { bottom } = useSafeAreaInsets();
   const page = useContext(PageId);
-  const contents = useObserver(oldContents).filter((content) => content.page === page);
+  const contents = useObserver(staleContents).filter((content) => content.page === page);
   const [old] = contents;
   if (!old || contents.some(({ why }) => why === SAID)) return null;
   return (
@@ -58,7 +58,7 @@ export function OldContentBand({ isLast }: { isLast: boolean }) {
   );
 }
 
-function Band({ why, onRetry }: OldContent) {
+function Band({ why, onRetry }: StaleContent) {
   useRetryOnline(onRetry);
   const { noConnection, loading, tryAgain, login } = getString();
   const isOffline = why === 'no connection';

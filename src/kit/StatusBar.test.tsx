@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { render } from '@testing-library/react-native';
-import { PhoneBar } from './PhoneBar';
+import { StatusBar } from './StatusBar';
 
 test.each([
   [true, 'light'],
@@ -9,7 +9,7 @@ test.each([
   const setOptions = jest.fn();
   await render(
     <NavigationContext value={{ setOptions } as never}>
-      <PhoneBar isOnDark={isOnDark} />
+      <StatusBar isOnDark={isOnDark} />
     </NavigationContext>,
   );
   expect(setOptions).toHaveBeenCalledWith({ statusBarStyle });

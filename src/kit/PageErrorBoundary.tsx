@@ -8,7 +8,7 @@ import { Page } from './Page';
 import { EmptyStateWidget } from './prompts/EmptyStateWidget';
 
 /** An error boundary: a page that can't be rendered, or whose code can't be fetched, says so. The other pages stay. */
-export class PageGuard extends Component<{ children: ReactNode }, { error: unknown }> {
+export class PageErrorBoundary extends Component<{ children: ReactNode }, { error: unknown }> {
   override state = { error: null };
 
   static getDerivedStateFromError(error: unknown): { error: unknown } {

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
-import { returnFocus } from './returnFocus';
+import { restoreFocus } from './restoreFocus';
 
 /** In a browser, returns the focus to the control that opened this view, once the view closes. */
-export function useFocusReturn(): void {
+export function useRestoreFocus(): void {
   const [opener] = useState(() => (Platform.OS === 'web' ? (document.activeElement as HTMLElement | null) : null));
-  useEffect(() => () => returnFocus(opener), [opener]);
+  useEffect(() => () => restoreFocus(opener), [opener]);
 }

@@ -7,6 +7,6 @@ interface Props {
 }
 
 /** One part of a `Skeleton`: a line of text, a card, a picture. */
-export const Bone = ({ width = '100%', height, radius = 10 }: Props) => (
+export const SkeletonBlock = ({ width = '100%', height, radius = 10 }: Props) => (
   <View style={{ width, height, borderRadius: radius, backgroundColor: '#E4E8F0' }} />
 );

@@ -8,7 +8,7 @@ interface Props {
 }
 
 /** An error boundary: a part of a page that can't be rendered is left out, and the rest stays. */
-export class Guarded extends Component<Props> {
+export class ErrorBoundary extends Component<Props> {
   override state = { hasFailed: false };
 
   static getDerivedStateFromError(): { hasFailed: boolean } {

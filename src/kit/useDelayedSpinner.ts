@@ -1,27 +1,27 @@
 import { createContext, useContext, useLayoutEffect, useState } from 'react';
-import { beginWait } from '../core/patience';
+import { startSpinnerDelay } from '../core/spinnerDelay';
 
 /** Called when a wait begins that shows no spinner yet. Returns a function that ends it. */
-export const SilenceContext = createContext<() => () => void>(() => () => {});
+export const PendingContext = createContext<() => () => void>(() => () => {});
 
 /** Whether a wait is long enough to show a spinner. Once it is over, this no longer changes. */
-export function useIsSlow(isOver = false): boolean {
+export function useDelayedSpinner(isOver = false): boolean {
   const [isSlow, setSlow] = useState(false);
-  const keepSilent = useContext(SilenceContext);
-  const isSilent = !isOver && !isSlow;
+  const notePending = useContext(PendingContext);
+  const isPending = !isOver && !isSlow;
   // A layout effect leaves no gap between two spinners that follow each other.
   useLayoutEffect(() => {
     if (isOver) return;
-    const { patience, end } = beginWait();
-    if (patience === 0) setSlow(true);
-    const timer = setTimeout(() => setSlow(true), patience);
+    const { delay, end } = startSpinnerDelay();
+    if (delay === 0) setSlow(true);
+    const timer = setTimeout(() => setSlow(true), delay);
     return () => {
       clearTimeout(timer);
       end();
     };
   }, [isOver]);
   useLayoutEffect(() => {
-    if (isSilent) return keepSilent();
-  }, [isSilent, keepSilent]);
+    if (isPending) return notePending();
+  }, [isPending, notePending]);
   return isSlow;
 }

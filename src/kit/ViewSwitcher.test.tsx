@@ -3,8 +3,8 @@ import { StyleSheet, Text } from 'react-native';
 import appConfig from '../../config/editions/kelo/appconfig.json';
 import { Config } from '../core/config/Config';
 import { Variables } from '../core/Variables';
-import { WaitingRows } from './loading/WaitingRows';
-import { Stage } from './Stage';
+import { SkeletonRows } from './loading/SkeletonRows';
+import { ViewSwitcher } from './ViewSwitcher';
 
 beforeAll(() => {
   Variables.config = Config.fromMap(appConfig);
@@ -25,11 +25,11 @@ const inSight = () =>
     .map((text) => text.props.children);
 const page = (key: string, isThere = true) => ({
   key,
-  content: isThere ? <Text>{key}</Text> : <WaitingRows text="Loading" />,
+  content: isThere ? <Text>{key}</Text> : <SkeletonRows text="Loading" />,
 });
 
 test('the old page stays until the new one has content or shows a skeleton', async () => {
-  const show = (...views: ReturnType<typeof page>[]) => <Stage views={views} chosen={views.at(-1)?.key ?? ''} />;
+  const show = (...views: ReturnType<typeof page>[]) => <ViewSwitcher views={views} chosen={views.at(-1)?.key ?? ''} />;
   const { rerender } = await render(show(page('home')));
   await rerender(show(page('home'), page('claims', false)));
   await later(300);

@@ -5,7 +5,7 @@ import { useReducedMotion } from '../useReducedMotion';
 const ROUND = 1600;
 
 /** Rotates a drawing for as long as it is shown. */
-export function Turning({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
+export function Rotating({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
   const [turn] = useState(() => new Animated.Value(0));
   const reduced = useReducedMotion();
   useEffect(() => {

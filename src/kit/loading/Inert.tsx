@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { type HostInstance, Platform, View } from 'react-native';
-import { returnFocus } from '../returnFocus';
+import { restoreFocus } from '../restoreFocus';
 import { fill } from '../theme/layout';
 
 interface Props {
@@ -14,12 +14,12 @@ function shut(content: HTMLElement): () => void {
   content.inert = true;
   return () => {
     content.inert = false;
-    if (document.activeElement === document.body) returnFocus(inUse);
+    if (document.activeElement === document.body) restoreFocus(inUse);
   };
 }
 
 /** Content under an overlay. It stays as it is, but keyboard and screen reader can't reach it. */
-export function Beneath({ isCovered, children }: Props) {
+export function Inert({ isCovered, children }: Props) {
   const view = useRef<HostInstance>(null);
   useEffect(() => {
     if (isCovered && Platform.OS === 'web') return shut(view.current as unknown as HTMLElement);

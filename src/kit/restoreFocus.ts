@@ -9,7 +9,7 @@ const isOnPage = ({ activeElement, body }: Document): boolean =>
  * In a browser, returns the focus to a control. If there is none any more, the focus goes to the page's title, so that
  * a screen reader announces the page. A field that has the focus already keeps it.
  */
-export function returnFocus(control: HTMLElement | null): void {
+export function restoreFocus(control: HTMLElement | null): void {
   if (Platform.OS !== 'web') return;
   control?.focus();
   if (isOnPage(document)) return;

@@ -2,9 +2,9 @@ import { Platform, View } from 'react-native';
 import edition from '#edition/appconfig.json';
 import { readColour } from '../core/config/colours';
 import { Rosette } from '../kit/drawings/Rosette';
-import { Turning } from '../kit/drawings/Turning';
+import { Rotating } from '../kit/drawings/Rotating';
 import { centred } from '../kit/theme/layout';
-import { useIsSlow } from '../kit/useIsSlow';
+import { useDelayedSpinner } from '../kit/useDelayedSpinner';
 
 const { color1, color3, color5 } = edition.style.colors.App;
 
@@ -14,8 +14,8 @@ const SIZE = 140;
 const hasFlower = Platform.OS !== 'web';
 
 /** The splash screen while the configuration loads. It uses the colours that the app was built with. */
-export function StartSign() {
-  const isSlow = useIsSlow();
+export function SplashScreen() {
+  const isSlow = useDelayedSpinner();
   return (
     <View style={[centred, { backgroundColor: String(readColour(color1)) }]}>
       {(isSlow || hasFlower) && <Flower isTurning={isSlow} />}
@@ -27,7 +27,7 @@ function Flower({ isTurning }: { isTurning: boolean }) {
   const flower = <Rosette size={SIZE} color={String(readColour(color5))} petalColor={String(readColour(color3))} />;
   return (
     <View accessible role="progressbar" aria-label="Loading">
-      {isTurning ? <Turning>{flower}</Turning> : flower}
+      {isTurning ? <Rotating>{flower}</Rotating> : flower}
     </View>
   );
 }

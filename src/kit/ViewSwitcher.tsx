@@ -1,12 +1,12 @@
 import { createContext, type ReactNode, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Beneath } from './loading/Beneath';
-import { returnFocus } from './returnFocus';
+import { Inert } from './loading/Inert';
+import { restoreFocus } from './restoreFocus';
 import { fill } from './theme/layout';
-import { SilenceContext } from './useIsSlow';
+import { PendingContext } from './useDelayedSpinner';
 
 /** Whether the surrounding view is the visible one. */
-export const ShownContext = createContext(true);
+export const IsVisibleContext = createContext(true);
 
 interface Props {
   /** Each keeps its state while another one is shown. */
@@ -17,7 +17,7 @@ interface Props {
 }
 
 /** Shows one of several views. The old one stays visible until the new one has content or shows a skeleton. */
-export function Stage({ views, chosen, onChange }: Props) {
+export function ViewSwitcher({ views, chosen, onChange }: Props) {
   const [ready, setReady] = useState<readonly string[]>([]);
   const [shown, setShown] = useState(chosen);
   const isHeld = shown !== chosen && !ready.includes(chosen) && views.some(({ key }) => key === shown);
@@ -27,7 +27,7 @@ export function Stage({ views, chosen, onChange }: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new view
   useLayoutEffect(() => onChange?.(), [shown]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new view
-  useEffect(() => returnFocus(null), [shown]);
+  useEffect(() => restoreFocus(null), [shown]);
   return (
     <View style={fill}>
       {views.map(({ key, content }) => {
@@ -39,11 +39,11 @@ export function Stage({ views, chosen, onChange }: Props) {
             aria-hidden={key !== shown}
             style={[StyleSheet.absoluteFill, isComing && styles.coming, isHidden && styles.hidden]}
           >
-            <Beneath isCovered={isHeld && key === shown}>
+            <Inert isCovered={isHeld && key === shown}>
               <Entrance name={key} onReady={addReady}>
-                <ShownContext value={key === shown}>{content}</ShownContext>
+                <IsVisibleContext value={key === shown}>{content}</IsVisibleContext>
               </Entrance>
-            </Beneath>
+            </Inert>
           </View>
         );
       })}
@@ -59,20 +59,20 @@ interface EntranceProps {
 
 /** Calls `onReady` once everything in it has loaded or shows a skeleton. */
 function Entrance({ name, onReady, children }: EntranceProps) {
-  const silences = useRef(0);
+  const pending = useRef(0);
   const look = useCallback(() => {
-    if (silences.current === 0) onReady(name);
+    if (pending.current === 0) onReady(name);
   }, [name, onReady]);
-  const keepSilent = useCallback(() => {
-    silences.current += 1;
+  const notePending = useCallback(() => {
+    pending.current += 1;
     return () => {
-      silences.current -= 1;
+      pending.current -= 1;
       // Another load may start in the same tick: the page's code first, then its data.
       queueMicrotask(look);
     };
   }, [look]);
   useLayoutEffect(look, [look]);
-  return <SilenceContext value={keepSilent}>{children}</SilenceContext>;
+  return <PendingContext value={notePending}>{children}</PendingContext>;
 }
 
 const styles = StyleSheet.create({

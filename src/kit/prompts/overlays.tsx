@@ -5,19 +5,19 @@ import { onMemberChange } from '../../core/session';
 const nothing = () => new Observer<ReactElement | null>(null);
 
 /** The layers above all pages, from the bottom up. */
-const above = { popup: nothing(), sheet: nothing(), dialog: nothing() };
+const overlays = { popup: nothing(), sheet: nothing(), dialog: nothing() };
 
 // The next member must not see what the last one was asked.
 onMemberChange(() => {
-  for (const place of Object.values(above)) place.setValue(null);
+  for (const place of Object.values(overlays)) place.setValue(null);
 });
 
 /**
  * Draws something above all pages. `draw` receives a function that closes it.
  * The caller passes the content, so that its code is not needed for the first page.
  */
-export function openAbove(place: keyof typeof above, draw: (close: () => void) => ReactElement): void {
-  const observer = above[place];
+export function openOverlay(place: keyof typeof overlays, draw: (close: () => void) => ReactElement): void {
+  const observer = overlays[place];
   const close = () => {
     // By now another one may be open, which must stay.
     if (observer.latest === drawn) observer.setValue(null);
@@ -28,10 +28,10 @@ export function openAbove(place: keyof typeof above, draw: (close: () => void) =
 }
 
 /** Render this once, after the pages. */
-export const Above = () => (
+export const Overlays = () => (
   <>
-    {useObserver(above.popup)}
-    {useObserver(above.sheet)}
-    {useObserver(above.dialog)}
+    {useObserver(overlays.popup)}
+    {useObserver(overlays.sheet)}
+    {useObserver(overlays.dialog)}
   </>
 );

@@ -3,13 +3,13 @@ import { SIGN_IN_AGAIN, WHY_SIGNED_OUT } from '../../core/http/wordsFor';
 import { slots } from '../../core/slots';
 import { getString } from '../../core/Variables';
 import { LinkButton } from '../buttons/LinkButton';
-import { Nothing } from './Nothing';
+import { EmptyState } from './EmptyState';
 
 export const DID_NOT_LOAD = "This didn't load";
 
 /** Replaces a part of a page when the session has expired. */
 export const SignedOut = () => (
-  <Nothing
+  <EmptyState
     asset="assets/images/info.png"
     title={SIGN_IN_AGAIN}
     message={WHY_SIGNED_OUT}
@@ -25,11 +25,11 @@ export const SignedOutNotice = () => (
 );
 
 /** Replaces what could not be loaded, with buttons to retry and to get help. */
-export function Notice({ onRetry }: { onRetry?: () => void }) {
+export function LoadFailed({ onRetry }: { onRetry?: () => void }) {
   const { tryAgain, tryAgainContactSupport, support } = getString();
   return (
     <ScrollView contentContainerStyle={styles.notice}>
-      <Nothing
+      <EmptyState
         asset="assets/images/error.png"
         title={DID_NOT_LOAD}
         message={tryAgainContactSupport}
@@ -37,7 +37,7 @@ export function Notice({ onRetry }: { onRetry?: () => void }) {
         onPress={onRetry}
       >
         <LinkButton label={support} onPress={slots.openSupport} />
-      </Nothing>
+      </EmptyState>
     </ScrollView>
   );
 }

@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import { getColor } from '../../core/style';
-import { Turning } from './Turning';
+import { Rotating } from './Rotating';
 
 const DOTS = Array.from({ length: 16 }, (_, index) => index);
 
 /** The ring of the spinner. On white it has a single dark colour. */
-export const DottedRing = ({ color }: { color?: string }) => (
-  <Turning style={styles.ring}>
+export const Spinner = ({ color }: { color?: string }) => (
+  <Rotating style={styles.ring}>
     {DOTS.map((index) => (
       <View key={index} style={[styles.arm, { transform: [{ rotate: `${index * 22.5}deg` }] }]}>
         <View style={[styles.dot, look(index, color)]} />
       </View>
     ))}
-  </Turning>
+  </Rotating>
 );
 
 /** The first dots are marigold; the others fade towards the end. */
