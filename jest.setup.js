@@ -11,7 +11,7 @@ jest.mock('./src/core/platform/pdf');
 jest.mock('./src/core/platform/permissions');
 jest.mock('./src/core/platform/pickers');
 jest.mock('./src/core/platform/push');
-jest.mock('./src/core/platform/seal');
+jest.mock('./src/core/platform/encryption');
 jest.mock('./src/core/platform/sharing');
 jest.mock('./src/core/platform/webview');
 jest.mock('./src/core/log/debug');

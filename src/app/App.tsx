@@ -8,7 +8,7 @@ import { StartErrorPage } from '../features/home/views';
 import { BusyOverlay } from '../kit/loading/BusyOverlay';
 import { Inert } from '../kit/loading/Inert';
 import { Overlays } from '../kit/prompts/overlays';
-import { noteTouch } from '../kit/TapRest';
+import { noteTouch } from '../kit/TapGuard';
 import { load } from './load';
 import { Pages } from './Pages';
 import { SplashScreen } from './SplashScreen';

@@ -2,15 +2,15 @@ import { DefaultTheme, NavigationContainer, useFocusEffect } from '@react-naviga
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { type ReactElement, useCallback, useEffect } from 'react';
 import { Platform } from 'react-native';
+import { signedIn } from '../core/appEvents';
 import { LogUtils } from '../core/log/LogUtils';
-import { signedIn } from '../core/moments';
 import {
-  goBackWithin,
   Nav,
   navigation,
   openPage,
   PageId,
   type PageName,
+  runBackHandler,
   type Screens,
   settleClosedPages,
 } from '../core/Nav';
@@ -21,7 +21,7 @@ import { ConsentGate } from '../features/consents/views';
 import { RoutePage } from '../features/home/views';
 import { PageErrorBoundary } from '../kit/PageErrorBoundary';
 import { TablePage } from '../kit/TablePage';
-import { TapRest } from '../kit/TapRest';
+import { TapGuard } from '../kit/TapGuard';
 import { useReducedMotion } from '../kit/useReducedMotion';
 import { useRestoreFocus } from '../kit/useRestoreFocus';
 import { createPageStack } from './PageStack';
@@ -92,7 +92,7 @@ function PageHost({ route }: NativeStackScreenProps<Screens, 'page'>): ReactElem
           {isRoot ? <RoutePage /> : (page?.child ?? <TablePage name={name as PageName} />)}
         </ConsentGate>
       </PageErrorBoundary>
-      <TapRest />
+      <TapGuard />
     </PageId>
   );
 }
@@ -116,7 +116,7 @@ export function Pages(): ReactElement {
     >
       <Stack.Navigator
         screenOptions={{ headerShown: false, ...slide }}
-        screenListeners={{ beforeRemove: goBackWithin }}
+        screenListeners={{ beforeRemove: runBackHandler }}
       >
         <Stack.Screen name="page" component={PageHost} initialParams={ROOT} />
       </Stack.Navigator>

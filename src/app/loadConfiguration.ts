@@ -5,7 +5,7 @@ import { localTime } from '../core/dates';
 import { getOS } from '../core/getOS';
 import { type HttpReply, httpGet } from '../core/http/http';
 import { LogUtils } from '../core/log/LogUtils';
-import { orNull } from '../core/log/orNull';
+import { nullOnError } from '../core/log/nullOnError';
 import { device } from '../core/platform/device';
 import { type KeyMap, own, parseJson } from '../core/records';
 import { SecureData } from '../core/stores/SecureData';
@@ -37,7 +37,7 @@ function build(copy: unknown): Config | null {
 
 /** The last download, else the stored copy; null on the first start. */
 async function keptCopy(): Promise<Config | null> {
-  for (const copy of [downloaded, await orNull('config', () => TempData.get('config'))]) {
+  for (const copy of [downloaded, await nullOnError('config', () => TempData.get('config'))]) {
     const config = copy === null ? null : build(copy);
     if (config) return config;
   }
@@ -75,7 +75,7 @@ async function load(): Promise<Config> {
   Variables.appVersion = device.app.version;
   Variables.appBuild = device.app.build;
   // A full phone may refuse this. The app opens all the same.
-  await orNull('config', clearWhatIsOver);
+  await nullOnError('config', clearWhatIsOver);
 
   const kept = await keptCopy();
   let newer: Config | null = null;

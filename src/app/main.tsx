@@ -7,7 +7,7 @@ import { waitAtMost } from '../core/utils';
 import { whenIdle } from '../core/whenIdle';
 import { App } from './App';
 import { load } from './load';
-import { notice } from './notice';
+import { reportUncaught } from './reportUncaught';
 import { wire } from './wiring';
 
 /** How long a browser keeps the plain coloured page before it shows the splash screen, in milliseconds. */
@@ -16,7 +16,7 @@ const PATIENCE = 300;
 export function main(): void {
   // Opens the browser's database early, in parallel to the script. `load` reports a failure.
   TempData.get('dateInstalled').catch(() => {});
-  onUncaught(notice);
+  onUncaught(reportUncaught);
   wire();
   // Deferred: a request made while the script still runs would slow the script down in a browser.
   const firstLoad = new Promise((begin) => setTimeout(begin)).then(load);

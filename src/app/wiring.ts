@@ -1,7 +1,7 @@
 import { createElement } from 'react';
+import { homeShown, signedIn } from '../core/appEvents';
 import { getOS } from '../core/getOS';
 import { setLocation } from '../core/location';
-import { homeShown, signedIn } from '../core/moments';
 import { Nav } from '../core/Nav';
 import { reminderSources, reminders } from '../core/reminders';
 import { type Slots, slots } from '../core/slots';
@@ -12,7 +12,7 @@ import { loadFamily, MedicalAidBloc } from '../features/member';
 import { signInAgain } from '../features/sign-in';
 import { openSupport } from '../features/support/openSupport';
 import { recordChecks } from '../forms/flow/pendingRequests';
-import { loadAhead } from '../kit/Load';
+import { preload } from '../kit/Load';
 
 const loadLogout = () => import('../features/accounts/confirmLogout');
 
@@ -68,7 +68,7 @@ function joinSignIn(): void {
   signedIn.add('logout', loadLogout);
   // Most pages of the medical aid start with the family.
   signedIn.add('family', async () => {
-    if (isMember()) await loadAhead(loadFamily);
+    if (isMember()) await preload(loadFamily);
   });
   signedIn.add('get_benefits_classification', async () => {
     if (isMember()) await (await import('../features/medical-aid/loadClassification')).loadClassification();
@@ -83,7 +83,7 @@ function joinSignIn(): void {
 
 /** Runs one after the other when the home opens. */
 function joinHome(): void {
-  homeShown.add('pending_requests', async () => (await import('../forms/flow/tellOutcomes')).tellOutcomes());
+  homeShown.add('pending_requests', async () => (await import('../forms/flow/announceOutcomes')).announceOutcomes());
   homeShown.add('medicine_reminders', async () => (await import('../features/medication')).checkReminders());
   homeShown.add('last_conversation', async () =>
     (await import('../features/support/checkLastConversation')).checkLastConversation(),

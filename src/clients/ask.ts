@@ -1,13 +1,13 @@
 import {
   CallFailure,
   type Fields,
+  failureReasonOf,
   type HttpReply,
   httpGet,
   httpPost,
-  isNo,
+  isRefusalStatus,
   query,
   segment,
-  troubleOf,
 } from '../core/http/http';
 import { Refusal } from '../core/http/Refusal';
 import { LogUtils } from '../core/log/LogUtils';
@@ -57,8 +57,8 @@ function reasonIn(body: string): unknown {
 export function goodReply(reply: HttpReply): HttpReply {
   if (reply.outcome === 'answered') return reply;
   const { status: cause, text } = reply;
-  const trouble = troubleOf(cause);
-  throw trouble === 'refused' && isNo(cause)
+  const trouble = failureReasonOf(cause);
+  throw trouble === 'refused' && isRefusalStatus(cause)
     ? new Refusal(reasonIn(text), { cause })
     : new CallFailure(trouble, { cause });
 }

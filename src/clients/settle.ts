@@ -1,5 +1,5 @@
-import { CallFailure, isNo } from '../core/http/http';
-import { refusalOf } from '../core/http/wordsFor';
+import { failedResult } from '../core/http/errorMessage';
+import { CallFailure, isRefusalStatus } from '../core/http/http';
 import { invalidate } from '../core/invalidate';
 import { LogUtils } from '../core/log/LogUtils';
 import type { Result } from '../core/models/Result';
@@ -25,7 +25,7 @@ function isRefusal(failure: unknown): boolean {
   )
     return false;
   // An aborted call may have arrived.
-  return failure.cause === undefined || isNo(Number(failure.cause));
+  return failure.cause === undefined || isRefusalStatus(Number(failure.cause));
 }
 
 /**
@@ -46,6 +46,6 @@ async function outcomeOf(event: string, change: () => Promise<Result>): Promise<
     return await answer;
   } catch (failure) {
     void LogUtils.log(event, failure);
-    return isOut && !isRefusal(failure) ? unknown : refusalOf(failure);
+    return isOut && !isRefusal(failure) ? unknown : failedResult(failure);
   }
 }

@@ -2,7 +2,7 @@ import { createElement } from 'react';
 import { LogUtils } from './log/LogUtils';
 import { User } from './models/User';
 import { Nav, navigation, settleClosedPages } from './Nav';
-import { memberChanges } from './session';
+import { notifyMemberChange } from './session';
 import { slots } from './slots';
 import { Variables } from './Variables';
 
@@ -18,7 +18,7 @@ test.each([
 
   Variables.primaryUser = new User({ id: 42 });
   void Nav[way](name);
-  memberChanges();
+  notifyMemberChange();
   code.resolve();
   await new Promise(setImmediate);
   expect(opened).not.toHaveBeenCalled();
@@ -47,7 +47,7 @@ test.each([
   const goOn = jest.fn();
   Variables.primaryUser = member;
   void Nav.push('/booked', createElement('p')).then(goOn);
-  memberChanges();
+  notifyMemberChange();
   settleClosedPages();
   await new Promise(setImmediate);
   expect(goOn).toHaveBeenCalledTimes(times);

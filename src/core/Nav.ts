@@ -159,7 +159,7 @@ export const Nav = {
   loaded: (name: string): ComponentType | null => ready.get(name) ?? null,
 
   /** Prefetches the code of pages that a tap may open next, while the app is idle. */
-  fetchAhead(paths: readonly PagePath[]): void {
+  prefetch(paths: readonly PagePath[]): void {
     for (const path of paths) {
       const [name] = path.split('?') as [PageName];
       whenIdle(() => void Nav.load(name).catch(() => {}));
@@ -205,14 +205,14 @@ export const Nav = {
 };
 
 /** Registers a "back" handler that runs instead of closing the page in view. Returns a function that removes it. */
-export function noteBack(back: () => void): () => void {
+export function addBackHandler(back: () => void): () => void {
   const entry = { page: pageInView(), back };
   backs.add(entry);
   return () => void backs.delete(entry);
 }
 
 /** The navigator calls it before it removes a page, so that a browser's "back" works like a phone's. */
-export function goBackWithin(removal: { target?: string; preventDefault: () => void }): void {
+export function runBackHandler(removal: { target?: string; preventDefault: () => void }): void {
   const latest = [...backs].findLast(({ page }) => page === removal.target);
   if (isMoving || !latest) return;
   removal.preventDefault();

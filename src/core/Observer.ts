@@ -50,7 +50,7 @@ export class Observer<T> {
 }
 
 /** An observer of something that is computed from another observer's value. */
-export const partOf = <T, P>(whole: Observer<T>, read: (value: T) => P): Followed<P> => ({
+export const mapObserver = <T, P>(whole: Observer<T>, read: (value: T) => P): Followed<P> => ({
   get latest() {
     return read(whole.latest);
   },
@@ -72,7 +72,7 @@ export function useObserver<T>(observer: Followed<T>): T {
 }
 
 /** Calls `act` for each value that is set while the component is mounted, but not for the current one. */
-export function useNews<T>(observer: Followed<T>, act: () => void): void {
+export function useOnChange<T>(observer: Followed<T>, act: () => void): void {
   const tell = useEffectEvent(act);
   useEffect(() => {
     const { version } = observer;

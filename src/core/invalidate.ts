@@ -1,4 +1,4 @@
-import { Observer, useNews } from './Observer';
+import { Observer, useOnChange } from './Observer';
 import { onMemberChange } from './session';
 
 const caches = new Set<() => void>();
@@ -43,4 +43,4 @@ export async function refetchAfter<T>(submission: () => Promise<T>): Promise<T> 
 }
 
 /** For components that don't load with `Load` or `useLoaded`, which refetch by themselves. */
-export const useRefetch = (read: () => void): void => useNews(refetches, read);
+export const useRefetch = (read: () => void): void => useOnChange(refetches, read);

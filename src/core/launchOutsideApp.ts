@@ -1,5 +1,5 @@
 import { debug } from './log/debug';
-import { logData } from './log/journey';
+import { logData } from './log/usageLog';
 import { links } from './platform/links';
 
 /**

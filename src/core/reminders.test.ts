@@ -4,7 +4,7 @@ import { Nav } from './Nav';
 import { type Alarm, alarms } from './platform/alarms';
 import { permissions } from './platform/permissions';
 import { reminderSources, reminders } from './reminders';
-import { memberChanges } from './session';
+import { notifyMemberChange } from './session';
 import { slots } from './slots';
 import { TempData } from './stores/TempData';
 import { Variables } from './Variables';
@@ -130,7 +130,7 @@ test.each([
 
 test('medicine reminders of one member never ring for the next', async () => {
   look.mockImplementation(async () => {
-    memberChanges();
+    notifyMemberChange();
     return 'granted';
   });
   Variables.primaryUser = new User({ id: 1 });

@@ -1,6 +1,6 @@
 import { Constants } from './Constants';
 import { DateUtil } from './dates';
-import { orNull } from './log/orNull';
+import { nullOnError } from './log/nullOnError';
 import { Nav } from './Nav';
 import { type Alarm, alarms } from './platform/alarms';
 import { listenToLifecycle } from './platform/lifecycle';
@@ -116,14 +116,14 @@ export const reminders = {
     const isNeeded = comingOf(await sourceOf(page)()).length > 0;
     if (isNeeded) await forMember(permissions.requestNotificationsPermission);
     const isAllowed = await reminders.plan(page);
-    if (isNeeded && isAllowed) void orNull('exact_reminders', askForTheMinute);
+    if (isNeeded && isAllowed) void nullOnError('exact_reminders', askForTheMinute);
     return isAllowed;
   },
 
   /** Runs after a sign-in and when the member returns to the app: time has passed, and the clock may have changed. */
   async planAll(): Promise<void> {
     if (!Variables.primaryUser) return;
-    for (const page of reminderSources.keys()) await orNull('plan_reminders', () => reminders.plan(page));
+    for (const page of reminderSources.keys()) await nullOnError('plan_reminders', () => reminders.plan(page));
   },
 
   /** Removes the reminders of one kind that are on the screen: the member has done what they ask for. */
@@ -153,7 +153,7 @@ export const reminders = {
       // Taps on push messages from the back ends arrive here too.
       if (!page.startsWith('/')) return;
       tapped = page;
-      void orNull('tapped_reminder', reminders.openTapped);
+      void nullOnError('tapped_reminder', reminders.openTapped);
     });
   },
 };

@@ -1,5 +1,5 @@
 import { User } from './models/User';
-import { forMember, memberChanges, people } from './session';
+import { forMember, notifyMemberChange, people } from './session';
 
 test.each([
   ['reaches the signed-in member', [new User()], false, ['a place', 'no place']],
@@ -12,7 +12,7 @@ test.each([
   const answer = Promise.withResolvers<void>();
   void forMember(() => answer.promise.then(() => 'a place')).then(hear);
   void forMember(() => answer.promise.then(() => Promise.reject('no place'))).catch(hear);
-  if (leaves) memberChanges();
+  if (leaves) notifyMemberChange();
   answer.resolve();
   await new Promise(setImmediate);
   expect(heard).toEqual(expected);

@@ -18,7 +18,7 @@ export function onMemberChange(forget: Forget): void {
 }
 
 /** Call it at sign-out and when a sign-in begins, before any data of the new member is set. */
-export function memberChanges(): void {
+export function notifyMemberChange(): void {
   changes += 1;
   people.setValue([]);
   for (const forget of holders) forget();

@@ -8,7 +8,7 @@ import {
   mediumText,
   xlargeText,
 } from '../core/style';
-import { TapCover } from '../kit/TapRest';
+import { TapBlocker } from '../kit/TapGuard';
 import { drawn, Text } from '../kit/Text';
 import { faded } from '../kit/theme/colour';
 import { status } from '../kit/theme/status';
@@ -59,7 +59,7 @@ export function FieldFrame({ ref, label, labelStyle, error, errorId, inUse, isDi
       {label !== '' && <FieldLabel text={label} style={labelStyle} />}
       <View style={[styles.box, border(error !== null, inUse), isDisabled && styles.disabled]}>
         {children}
-        <TapCover />
+        <TapBlocker />
       </View>
       {error !== null && <FieldError isLedTo id={errorId} text={error} />}
     </View>

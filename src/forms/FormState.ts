@@ -4,8 +4,8 @@ import { dayOfMoment } from '../core/days';
 import { debug } from '../core/log/debug';
 import type { FormEntry } from '../core/models/FormEntry';
 import { afterPress } from './afterPress';
-import { asTyped } from './asTyped';
 import { type Answers, checkFields } from './checkFields';
+import { cleanInput } from './cleanInput';
 import { oneAtATime } from './oneAtATime';
 
 /** The debounce before `asyncValidator` is called. */
@@ -47,14 +47,14 @@ interface Shown {
 interface Control {
   readonly redraw: () => void;
   /** Moves the focus to the field and announces its error. */
-  readonly goThere: (mistake: string | null) => void;
+  readonly focusField: (mistake: string | null) => void;
 }
 
 const nothing: Shown = { text: '', error: null };
 
 function startOf(entry: FormEntry, { initialValues = {} }: FormOwner): Shown {
   const text = initialValues[entry.name] ?? '';
-  return { text: entry.type === 'date' ? dayOfMoment(text) : asTyped(entry, text), error: null };
+  return { text: entry.type === 'date' ? dayOfMoment(text) : cleanInput(entry, text), error: null };
 }
 
 /** The texts and errors of an open form. A change redraws only the fields that look different. */
@@ -100,7 +100,7 @@ export class FormState {
   }
 
   change(entry: FormEntry, typed: string): void {
-    const text = asTyped(entry, typed);
+    const text = cleanInput(entry, typed);
     this.shown.set(entry.name, { ...this.show(entry), text });
     this.outsideErrors.delete(entry.name);
     if (text) this.filled.add(entry.name);
@@ -154,7 +154,7 @@ export class FormState {
   }
 
   private goTo(entry: FormEntry | undefined): void {
-    if (entry) this.controls.get(entry.name)?.goThere(this.show(entry).error);
+    if (entry) this.controls.get(entry.name)?.focusField(this.show(entry).error);
   }
 
   private reset(): void {

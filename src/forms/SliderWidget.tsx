@@ -16,9 +16,9 @@ import type { ItemModel } from '../core/models/ItemModel';
 import { getColor } from '../core/style';
 import { WhiteButtonGreyText } from '../kit/buttons/WhiteButtonGreyText';
 import { CircularWidget } from '../kit/cards/CircularWidget';
-import { takesTap } from '../kit/TapRest';
-import { useActionsAhead } from '../kit/useFetchAhead';
-import { useNudge } from './useNudge';
+import { takesTap } from '../kit/TapGuard';
+import { usePrefetchActions } from '../kit/usePrefetch';
+import { useScrollHint } from './useScrollHint';
 
 export interface SliderController {
   /** Scrolls to a picture. `onPageChanged` is not called for it. */
@@ -58,7 +58,7 @@ function useStrip({ items, startsAt = 0, onPageChanged, controller }: Props) {
   const ref = useRef<ScrollViewInstance>(null);
   /** The picture to which the controller is scrolling; -1 if none. */
   const ledTo = useRef(-1);
-  const { translateX, isMoving, forgo } = useNudge(step * NUDGE, items.length > 1);
+  const { translateX, isMoving, cancelHint } = useScrollHint(step * NUDGE, items.length > 1);
 
   // The list has become shorter than the scroll position.
   const isGone = centred >= items.length;
@@ -86,13 +86,13 @@ function useStrip({ items, startsAt = 0, onPageChanged, controller }: Props) {
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const index = Math.min(Math.max(Math.round(nativeEvent.contentOffset.x / step), 0), items.length - 1);
     if (index === centred) return;
-    forgo();
+    cancelHint();
     setCentred(index);
     if (ledTo.current < 0) onPageChanged?.(index);
     else if (ledTo.current === index) ledTo.current = -1;
   };
   const onTouchStart = () => {
-    forgo();
+    cancelHint();
     ledTo.current = -1;
   };
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
@@ -117,7 +117,7 @@ function useStrip({ items, startsAt = 0, onPageChanged, controller }: Props) {
 export function SliderWidget(props: Props) {
   const { items, onTap, showButton = false } = props;
   const { centred, centre, measure, place, edge, strip } = useStrip(props);
-  useActionsAhead(items.map(({ action }) => action));
+  usePrefetchActions(items.map(({ action }) => action));
   const item = items[centred];
   if (!item) return null;
   return (
@@ -154,7 +154,7 @@ export function SliderWidget(props: Props) {
   );
 }
 
-interface PictureProps extends Pick<ReturnType<typeof useNudge>, 'isMoving' | 'translateX'> {
+interface PictureProps extends Pick<ReturnType<typeof useScrollHint>, 'isMoving' | 'translateX'> {
   item: ItemModel;
   width: number;
   isCentred: boolean;

@@ -7,7 +7,7 @@ import {
   type TextInputProps,
   type TextStyle,
 } from 'react-native';
-import { noteTyping } from '../kit/untilAtRest';
+import { noteTyping } from '../kit/untilUserIdle';
 import { describedBy } from './FieldError';
 import { FieldFrame, fieldText, hintColor, withoutRing } from './FieldFrame';
 

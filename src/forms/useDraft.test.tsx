@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { memberChanges } from '../core/session';
+import { notifyMemberChange } from '../core/session';
 import { useDraft } from './useDraft';
 
 const begin = async () => (await renderHook(() => useDraft('claim of 01', { amount: '', practice: '' }))).result;
@@ -11,12 +11,15 @@ test('a draft is there again until it is sent or another member signs in', async
     first.current.keep({ practice: 'Botha' });
   });
   const again = await begin();
-  expect(again.current).toMatchObject({ draft: { amount: '450', practice: 'Botha' }, leftOff: { isLeftOff: true } });
+  expect(again.current).toMatchObject({
+    draft: { amount: '450', practice: 'Botha' },
+    draftNotice: { isRestored: true },
+  });
   again.current.forget();
   const next = await begin();
-  expect(next.current).toMatchObject({ draft: { amount: '' }, leftOff: { isLeftOff: false } });
+  expect(next.current).toMatchObject({ draft: { amount: '' }, draftNotice: { isRestored: false } });
 
   await act(async () => next.current.keep({ amount: '450' }));
-  memberChanges();
+  notifyMemberChange();
   expect((await begin()).current.draft.amount).toBe('');
 });

@@ -3,11 +3,11 @@ import { draftOf, keepDraft } from './drafts';
 
 /**
  * Keeps what the member fills in on a single page as a draft, until it is sent (`forget`) or she starts again, which
- * `LeftOff` offers. `about` names the subject and the person it is for.
+ * `DraftNotice` offers. `about` names the subject and the person it is for.
  */
 export function useDraft<T extends object>(about: string, begun: T) {
   const [draft, setDraft] = useState(() => draftOf<T>(about) ?? begun);
-  const [isLeftOff, setLeftOff] = useState(() => draftOf(about) !== null);
+  const [isRestored, setRestored] = useState(() => draftOf(about) !== null);
   // Two changes may come before the next render.
   const latest = useRef(draft);
   const keep = (told: Partial<T>) => {
@@ -20,7 +20,7 @@ export function useDraft<T extends object>(about: string, begun: T) {
     forget();
     latest.current = begun;
     setDraft(begun);
-    setLeftOff(false);
+    setRestored(false);
   };
-  return { draft, keep, forget, leftOff: { isLeftOff, startAgain } };
+  return { draft, keep, forget, draftNotice: { isRestored, startAgain } };
 }

@@ -2,7 +2,7 @@ import { useCallback, useSyncExternalStore } from 'react';
 import type { HostInstance } from 'react-native';
 import type { FormEntry } from '../core/models/FormEntry';
 import type { FormState } from './FormState';
-import { usePlace } from './usePlace';
+import { useFieldFocus } from './useFieldFocus';
 
 export interface FieldProps {
   readonly form: FormState;
@@ -11,8 +11,11 @@ export interface FieldProps {
 
 /** Connects a field to its form: its text and error, and the refs of its views. */
 export function useField<Control extends HostInstance = HostInstance>({ form, entry }: FieldProps) {
-  const { frame, control, goThere } = usePlace<Control>();
-  const subscribe = useCallback((redraw: () => void) => form.join(entry, { redraw, goThere }), [form, entry, goThere]);
+  const { frame, control, focusField } = useFieldFocus<Control>();
+  const subscribe = useCallback(
+    (redraw: () => void) => form.join(entry, { redraw, focusField }),
+    [form, entry, focusField],
+  );
   const read = () => form.show(entry);
   return { ...useSyncExternalStore(subscribe, read, read), frame, control };
 }

@@ -12,7 +12,7 @@ import { Text } from './Text';
 import { column } from './theme/layout';
 import { BackContext } from './useBack';
 import { useHasPageBeneath } from './useHasPageBeneath';
-import { useIsLarge } from './useIsLarge';
+import { useIsLargeText } from './useIsLargeText';
 import { useSize } from './useSize';
 
 interface Props {
@@ -94,7 +94,7 @@ function End({ isTrailing, children }: { isTrailing?: boolean; children: ReactNo
 const Title = ({ text }: { text: string }) => (
   <Text
     heading={1}
-    numberOfLines={useIsLarge() ? 2 : 1}
+    numberOfLines={useIsLargeText() ? 2 : 1}
     maxFontSizeMultiplier={1.3}
     style={[xlargeText, boldText, textStyleColor('appBarWidget', 'color5'), styles.centred]}
   >

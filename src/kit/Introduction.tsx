@@ -22,14 +22,14 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { boldText, getColor, hugeText, mediumText, textStyleColor, xlargeText } from '../core/style';
 import { WideButtonPrimarySolid } from './buttons/WideButtonPrimarySolid';
-import { Cloth } from './drawings/Cloth';
+import { FlowerPattern } from './drawings/FlowerPattern';
 import { Rosette } from './drawings/Rosette';
 import { Page } from './Page';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 import { useAnnouncement } from './useAnnouncement';
-import { useIsLarge } from './useIsLarge';
-import { useIsLow } from './useIsLow';
+import { useIsLargeText } from './useIsLargeText';
+import { useIsShortScreen } from './useIsShortScreen';
 import { useReducedMotion } from './useReducedMotion';
 
 const KEY = 'OnboardingIntro';
@@ -181,7 +181,7 @@ interface HeadProps extends Pick<IntroductionPage, 'picture'> {
 function Head({ width, petals, picture }: HeadProps) {
   const [isMissing, setMissing] = useState(false);
   // On a low screen, or with large letters, the words get more room.
-  const [isLow, isLarge] = [useIsLow(), useIsLarge()];
+  const [isLow, isLarge] = [useIsShortScreen(), useIsLargeText()];
   const { height: screen } = useWindowDimensions();
   const height = Math.round(isLow || isLarge ? screen * 0.3 : Math.min(screen * 0.55, screen - WORDS_AND_BAR));
   const [indigo, white] = [getColor(KEY, 'color1'), getColor(KEY, 'color5')];
@@ -192,7 +192,7 @@ function Head({ width, petals, picture }: HeadProps) {
   }
   return (
     <View style={[styles.cloth, { height, backgroundColor: indigo }]}>
-      {hasPrint && <Cloth size={{ width, height }} />}
+      {hasPrint && <FlowerPattern size={{ width, height }} />}
       <Rosette
         size={Math.min(210, width * 0.6, height * 0.6)}
         color={white}

@@ -1,8 +1,8 @@
 import { type ReactNode, useCallback, useEffect, useEffectEvent, useState } from 'react';
-import { CallFailure, type Trouble } from '../core/http/http';
+import { CallFailure, type FailureReason } from '../core/http/http';
 import { onInvalidate, useRefetch } from '../core/invalidate';
 import { isMissingCode } from '../core/isMissingCode';
-import { useNews } from '../core/Observer';
+import { useOnChange } from '../core/Observer';
 import { listenToLifecycle } from '../core/platform/lifecycle';
 import { forMember, people } from '../core/session';
 import { getString } from '../core/Variables';
@@ -13,7 +13,7 @@ import { useRetryOnline } from './loading/useRetryOnline';
 import { LoadFailed, SignedOutNotice } from './prompts/LoadFailed';
 
 /** Why there is nothing to show yet. */
-type Missing = 'loading' | 'failed' | Trouble;
+type Missing = 'loading' | 'failed' | FailureReason;
 
 /** The content, or why it is missing. An empty list is content. */
 export type Loaded<T extends object> = Missing | T;
@@ -22,7 +22,7 @@ export type Loaded<T extends object> = Missing | T;
 type Source<T extends object, Q> = (of: Q, signal: AbortSignal) => Promise<T | null>;
 
 /** Why loading failed, in a word. */
-export function troubleIn(error: unknown) {
+export function failureReasonIn(error: unknown) {
   if (isMissingCode(error)) return 'no connection';
   return error instanceof CallFailure ? error.outcome : 'failed';
 }
@@ -44,7 +44,7 @@ function answersOf(from: object): Map<string, object> {
 }
 
 /** Prefetches an answer: the page opens with it and reloads in the background. */
-export async function loadAhead<T extends object, Q>(from: Source<T, Q>, of?: Q): Promise<void> {
+export async function preload<T extends object, Q>(from: Source<T, Q>, of?: Q): Promise<void> {
   // If a change clears the cache meanwhile, this answer goes into the old map and is dropped with it.
   const kept = answersOf(from);
   const value = await from(of as Q, new AbortController().signal);
@@ -98,7 +98,7 @@ export function useLoaded<T extends object, Q>(
     };
     forMember(() => ask(waiting.signal)).then(
       (value) => take(value ?? 'failed'),
-      (error) => take(troubleIn(error)),
+      (error) => take(failureReasonIn(error)),
     );
     return () => waiting.abort();
   }, [question, attempt, source]);
@@ -116,7 +116,7 @@ export function useLoaded<T extends object, Q>(
   const trouble = typeof last === 'string' && last !== 'loading' ? last : null;
   const isLate = useIsLate(isWaiting);
   // She may have signed in again.
-  useNews(people, () => {
+  useOnChange(people, () => {
     if (trouble === 'signed out') tryAgain();
   });
   useStaleContent(content ? (trouble ?? (isLate ? 'late' : null)) : null, isWaiting ? null : tryAgain);

@@ -8,7 +8,7 @@ import { LoadingPage } from './loading/LoadingPage';
 import { Page } from './Page';
 import { Text } from './Text';
 import { Attempt } from './useAttempt';
-import { useIsLow } from './useIsLow';
+import { useIsShortScreen } from './useIsShortScreen';
 
 interface Props {
   /** The page's name in the edition's style. */
@@ -29,7 +29,7 @@ const noAttempt = new Attempt();
 
 /** A page of the single sign-on, with the logo in its app bar. */
 export function LogoPage({ styleKey, heading, text, banner, attempt = noAttempt, pinned, children }: Props) {
-  const isLow = useIsLow();
+  const isLow = useIsShortScreen();
   const logo = <Logo width={90} color={getColor(styleKey, 'color5')} />;
   return (
     <LoadingPage attempt={attempt} cancellable>

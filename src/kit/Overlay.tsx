@@ -8,12 +8,12 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
-import { navigation, noteBack, pageInView } from '../core/Nav';
+import { addBackHandler, navigation, pageInView } from '../core/Nav';
 import { colour } from '../core/style';
-import { noteTouch, TapRest, takesTap } from './TapRest';
+import { noteTouch, TapGuard, takesTap } from './TapGuard';
 import { faded } from './theme/colour';
 import { fill } from './theme/layout';
-import { keepInSight } from './untilAtRest';
+import { preventInterruption } from './untilUserIdle';
 import { useReducedMotion } from './useReducedMotion';
 import { useRestoreFocus } from './useRestoreFocus';
 
@@ -43,7 +43,7 @@ function useDismissal(onDismiss: () => void): () => void {
   };
   const dismissLater = useEffectEvent(dismiss);
   useEffect(() => {
-    letGo.current = noteBack(() => dismissLater());
+    letGo.current = addBackHandler(() => dismissLater());
     return letGo.current;
   }, []);
   useEffect(
@@ -63,7 +63,7 @@ const canFade = Platform.OS !== 'ios';
 export function Overlay({ label, onDismiss, style, shade, children }: Props) {
   const isCalm = useReducedMotion();
   useRestoreFocus();
-  useEffect(keepInSight, []);
+  useEffect(preventInterruption, []);
   const dismiss = useDismissal(onDismiss);
   // In a browser the modal itself reacts to Escape only after it has faded in.
   const dismissByKey = ({ nativeEvent: { key } }: KeyDownEvent) => {
@@ -94,7 +94,7 @@ export function Overlay({ label, onDismiss, style, shade, children }: Props) {
           onResponderRelease={dismiss}
         />
         {children}
-        <TapRest />
+        <TapGuard />
       </KeyboardAvoidingView>
     </Modal>
   );

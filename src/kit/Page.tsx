@@ -26,7 +26,7 @@ import { StatusBar } from './StatusBar';
 import { isDark } from './theme/colour';
 import { column, fill, formColumn, listColumn } from './theme/layout';
 import { BackContext } from './useBack';
-import { useToTop } from './useToTop';
+import { useScrollToTop } from './useScrollToTop';
 
 interface Props {
   children?: ReactNode;
@@ -54,7 +54,7 @@ type Reveal = (view: HostInstance | null) => void;
 const RevealContext = createContext<Reveal>(() => {});
 
 /** Returns a function that scrolls the page to a view, such as the first field with a mistake. */
-export const useReveal = (): Reveal => useContext(RevealContext);
+export const useScrollIntoView = (): Reveal => useContext(RevealContext);
 
 const OverflowContext = createContext<(isLonger: boolean) => void>(() => {});
 
@@ -164,7 +164,7 @@ function Scroller({ children, tabIndex }: Pick<ScrollViewProps, 'children' | 'ta
     const content = scroller.current?.getInnerViewRef();
     if (content) view?.measureLayout(content, (_left, top) => scroller.current?.scrollTo({ y: top - 20 }));
   }, []);
-  useToTop(() => scroller.current?.scrollTo({ y: 0 }));
+  useScrollToTop(() => scroller.current?.scrollTo({ y: 0 }));
   return (
     <RevealContext value={reveal}>
       <ScrollView

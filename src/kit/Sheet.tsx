@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { boldText, colour, largeText } from '../core/style';
 import { getString } from '../core/Variables';
 import { Overlay } from './Overlay';
-import { ifMeant } from './TapRest';
+import { ignoreStrayTaps } from './TapGuard';
 import { Text } from './Text';
 import { listColumn } from './theme/layout';
 import { useSize } from './useSize';
@@ -41,7 +41,12 @@ export function Sheet({ title, label = title, icon, onClose, children }: Props) 
           {children}
         </ScrollView>
       </Animated.View>
-      <Pressable role="button" aria-label={getString().cancel} onPress={ifMeant(leave)} style={styles.outside} />
+      <Pressable
+        role="button"
+        aria-label={getString().cancel}
+        onPress={ignoreStrayTaps(leave)}
+        style={styles.outside}
+      />
     </Overlay>
   );
 }

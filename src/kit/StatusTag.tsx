@@ -12,16 +12,16 @@ import { status } from './theme/status';
 const icons = { success: CircleCheck, error: CircleX, warning: CircleAlert, waiting: Clock, info: Info };
 
 /** Approved or done; rejected; partly approved; in progress; anything else. */
-export type Standing = keyof typeof icons;
+export type StatusKind = keyof typeof icons;
 
 interface Props {
-  kind: Standing;
+  kind: StatusKind;
   label: string;
   /** Leaves out the pill around it, for a row. */
   isPlain?: boolean;
 }
 
-export function standingColours(kind: Standing): { text: string; tint: string } {
+export function statusColours(kind: StatusKind): { text: string; tint: string } {
   if (kind !== 'info') return status[kind === 'waiting' ? 'warning' : kind];
   const text = colour('main');
   return { text, tint: faded(text, 0.07) };
@@ -29,7 +29,7 @@ export function standingColours(kind: Standing): { text: string; tint: string } 
 
 /** A status, as a colour, an icon and a word. */
 export function StatusTag({ kind, label, isPlain }: Props) {
-  const { text, tint } = standingColours(kind);
+  const { text, tint } = statusColours(kind);
   const Icon = icons[kind];
   return (
     <View style={[styles.tag, !isPlain && [styles.pill, { backgroundColor: tint }]]}>

@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { colour } from '../core/style';
-import { ifMeant } from './TapRest';
+import { ignoreStrayTaps } from './TapGuard';
 import { faded } from './theme/colour';
 import { pageGrey } from './theme/status';
 
@@ -59,7 +59,7 @@ export function Touchable({
       role={role}
       aria-label={label ?? undefined}
       disabled={disabled ?? !onPress}
-      onPress={ifMeant(onPress)}
+      onPress={ignoreStrayTaps(onPress)}
       onKeyDown={(event) => {
         props.onKeyDown?.(event);
         if (!isSpaceOnThese(role, event)) return;

@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { createContext, type Dispatch, type SetStateAction, useContext, useEffect } from 'react';
 import { BackHandler } from 'react-native';
-import { noteBack, type Screens } from '../core/Nav';
+import { addBackHandler, type Screens } from '../core/Nav';
 
 type Back = () => void;
 
@@ -40,5 +40,5 @@ export function useBack(back: Back | undefined): void {
 /** The same for steps within a page, which a browser's "back" undoes too. Web views have their own history. */
 export function useStepBack(back: Back | undefined): void {
   useBack(back);
-  useEffect(() => (back ? noteBack(back) : undefined), [back]);
+  useEffect(() => (back ? addBackHandler(back) : undefined), [back]);
 }

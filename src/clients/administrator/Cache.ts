@@ -1,6 +1,6 @@
 import { LogUtils } from '../../core/log/LogUtils';
 import { isKeyMap, type KeyMap, own, parseJson, refuse } from '../../core/records';
-import { type SealedEntry, withEntry } from '../../core/stores/sealedEntries';
+import { type EncryptedEntry, withEntry } from '../../core/stores/encryptedEntries';
 
 const KEY = 'cache';
 const MAX_AGE = 25 * 60 * 1000;
@@ -19,7 +19,7 @@ function isServed(reply: unknown, sessionId: string | null): boolean {
  * The cached replies that may still be used, by address. The first read deletes the expired ones, because every read
  * decrypts them all. A corrupt cache is reported and starts empty.
  */
-async function readReplies(entry: SealedEntry, sessionId: string | null): Promise<KeyMap> {
+async function readReplies(entry: EncryptedEntry, sessionId: string | null): Promise<KeyMap> {
   const stored = await entry.read();
   if (stored === null) return {};
   try {

@@ -1,4 +1,4 @@
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { testOperations } from '../__mocks__/operations';
 import { BeneficiariesV2 } from '../product/membership/BeneficiariesV2';
 import { SchemeOption } from '../product/membership/SchemeOption';
@@ -397,7 +397,7 @@ describe('a request for a treatment', () => {
   test('with a lost answer is not looked up with the credentials of the next member', async () => {
     const fetched = jest.spyOn(globalThis, 'fetch').mockReset();
     fetched.mockImplementation(async () => {
-      memberChanges();
+      notifyMemberChange();
       signedIn();
       throw new TypeError('gone');
     });

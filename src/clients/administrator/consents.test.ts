@@ -1,5 +1,5 @@
 import { CallFailure } from '../../core/http/http';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { testOperations } from '../__mocks__/operations';
 import { signedIn } from './__mocks__/signedIn';
@@ -108,7 +108,7 @@ testOperations({
 
 test('the consent of one member is not reported for the next one', async () => {
   const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
-    memberChanges();
+    notifyMemberChange();
     signedIn();
     return new Response('');
   });

@@ -1,6 +1,6 @@
 import { localTime } from '../../core/dates';
 import { localDay } from '../../core/days';
-import { logData } from '../../core/log/journey';
+import { logData } from '../../core/log/usageLog';
 import type { Result } from '../../core/models/Result';
 import { environment } from '../../core/platform/environment';
 import { configuration, Variables } from '../../core/Variables';

@@ -3,7 +3,7 @@ import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import { User } from '../../core/models/User';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
@@ -119,7 +119,7 @@ test('a reply to a request from before a change is not cached', async () => {
 
 test('a request of one member is never sent with the credentials of the next', async () => {
   void getCoverage('6');
-  memberChanges();
+  notifyMemberChange();
   Variables.primaryUser = new User({ id: 43, keloToken: 'other' });
   await new Promise(setImmediate);
   expect(get).not.toHaveBeenCalled();

@@ -1,4 +1,4 @@
-import { CallFailure, type Fields, type HttpReply, httpGet, httpPost, troubleOf } from '../../core/http/http';
+import { CallFailure, type Fields, failureReasonOf, type HttpReply, httpGet, httpPost } from '../../core/http/http';
 import { onInvalidate } from '../../core/invalidate';
 import { debug } from '../../core/log/debug';
 import { isKeyMap, parseJson } from '../../core/records';
@@ -91,7 +91,7 @@ const reading =
   (body: string): R => {
     const code = codeIn(body);
     if (code === 404 && none !== undefined) return none;
-    if (code !== 200) throw new CallFailure(troubleOf(code), { cause: code });
+    if (code !== 200) throw new CallFailure(failureReasonOf(code), { cause: code });
     return read(body);
   };
 

@@ -1,4 +1,4 @@
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import { anything, record, recordsFromJson, text } from '../../core/records';
@@ -60,7 +60,7 @@ function booked(treatment: Treatment | null | undefined): Result | null {
  * documents.
  */
 export async function requestAuthorisation(request: AuthorisationRequest): Promise<Result> {
-  const read = (body: string) => orNull(null, () => booked(Treatment.fromJson(body)));
+  const read = (body: string) => nullOnError(null, () => booked(Treatment.fromJson(body)));
   const outcome = await submit('request_authorisation', treatments(), request, read);
   if (outcome.success) return outcome;
   // The administrator may have received this request all the same, or an earlier one whose answer was lost.

@@ -1,6 +1,6 @@
-import { CallFailure, type HttpReply, isNo } from '../../core/http/http';
-import { plainWords } from '../../core/http/Refusal';
-import { orNull } from '../../core/log/orNull';
+import { CallFailure, type HttpReply, isRefusalStatus } from '../../core/http/http';
+import { readableMessage } from '../../core/http/Refusal';
+import { nullOnError } from '../../core/log/nullOnError';
 import { accepted, type Result } from '../../core/models/Result';
 import { anything, isKeyMap, type KeyMap, nested, parseJson, record } from '../../core/records';
 import type { Address } from '../ask';
@@ -42,12 +42,16 @@ const wording = (value: unknown): string | null =>
   typeof value === 'number' || (typeof value === 'string' && value.trim()) ? String(value) : null;
 
 const answerIn = (event: string | null, body: string): Promise<Answer | null> =>
-  orNull(event, () => Envelope.fromJson(body).Response);
+  nullOnError(event, () => Envelope.fromJson(body).Response);
 
 /** The reason for a refusal is under "stackTrace". The description of an accepted change isn't a reason. */
 function reasonOf(answer: Answer | null, body: string): string | null {
   const isAcceptance = Number(answer?.resultCode ?? answer?.status) === 200;
-  return plainWords(answer?.stackTrace) ?? (isAcceptance ? null : plainWords(answer?.description)) ?? plainWords(body);
+  return (
+    readableMessage(answer?.stackTrace) ??
+    (isAcceptance ? null : readableMessage(answer?.description)) ??
+    readableMessage(body)
+  );
 }
 
 /**
@@ -64,7 +68,7 @@ function refusalIn(
   const reason = reasonOf(answer, text);
   // A code 500 with a readable reason is a refusal. Without one the server failed during the change.
   const isWorded = answer !== null && reason !== null && Number(code) === 500;
-  return isNo(status) || isNo(Number(code)) || isWorded ? { reason } : null;
+  return isRefusalStatus(status) || isRefusalStatus(Number(code)) || isWorded ? { reason } : null;
 }
 
 /**
@@ -78,7 +82,7 @@ export async function findRefusal(reply: HttpReply, unnamed?: number): Promise<{
 /** Whether a reply says nothing about the result, as an empty one does. A truncated reply may have had a result. */
 async function isSilent(body: string): Promise<boolean> {
   if (!/^\s*[<{]/.test(body)) return true;
-  const map = await orNull(null, () => parseJson(body));
+  const map = await nullOnError(null, () => parseJson(body));
   return isKeyMap(map) && !Object.hasOwn(map, 'Response') && !Object.hasOwn(map, 'error');
 }
 

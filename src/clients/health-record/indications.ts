@@ -1,7 +1,7 @@
 import { localTime } from '../../core/dates';
 import { type HealthValue, isIn, numberIn, spellDecimal, type Unit } from '../../core/HealthValue';
-import { isNo, troubleOf } from '../../core/http/http';
-import { orNull } from '../../core/log/orNull';
+import { failureReasonOf, isRefusalStatus } from '../../core/http/http';
+import { nullOnError } from '../../core/log/nullOnError';
 import type { Result } from '../../core/models/Result';
 import { list, needed, nested, record, recordsFromJson, refuse, required, text } from '../../core/records';
 import { understand, watch } from '../ask';
@@ -102,8 +102,8 @@ function measuredValue(indicators: readonly IndicationData[]): string {
 
 async function submit(indicators: IndicationData[]): Promise<Result> {
   const reply = await fetchHealthRecord('submit/indications', { question: { date: localTime(), indicators } });
-  if (isNo(reply.status) && troubleOf(reply.status) !== 'signed out') {
-    const reasons = await orNull(null, () => InputError.fromJson(reply.text).message);
+  if (isRefusalStatus(reply.status) && failureReasonOf(reply.status) !== 'signed out') {
+    const reasons = await nullOnError(null, () => InputError.fromJson(reply.text).message);
     return { success: false, message: reasons?.join('\n\n') || null };
   }
   const { status, message, data } = understand(answerIn(reply).text, (body) => SubmitIndicationResponse.fromJson(body));

@@ -1,5 +1,5 @@
 import { CallFailure, type HttpReply, httpGet, httpPost } from '../../core/http/http';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { environment } from '../../core/platform/environment';
 import type { KeyMap } from '../../core/records';
 import { slots } from '../../core/slots';
@@ -39,7 +39,7 @@ export async function fetchHealthRecord(
   { question = {}, signal }: Question = {},
 ): Promise<HttpReply> {
   // Right after the home page opens, the member's ids may still be unknown.
-  await orNull('identify_person', () => slots.identifyPerson());
+  await nullOnError('identify_person', () => slots.identifyPerson());
   const who = identity();
   const { baseURL, authID, authToken, ...member } = who;
   const address = addressUnder(baseURL, 'v1', 'phr', ...operation.split('/'));

@@ -1,5 +1,5 @@
 import { CallFailure } from '../../core/http/http';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import type { User } from '../../core/models/User';
 import { record, required, text } from '../../core/records';
 import { forMember } from '../../core/session';
@@ -44,7 +44,7 @@ export const Ombrix = {
     // Without an identity number the service might return another person's score.
     if (!user?.idNumber) throw new CallFailure('not found');
     // The service may have a score even if the registration fails.
-    await orNull(null, () => registerPatientForHealthScore(user, hasConsented));
+    await nullOnError(null, () => registerPatientForHealthScore(user, hasConsented));
 
     const about = { legalReferenceNumber: user.idNumber, numberOfScores: '15' };
     const address = partnerAddress('api/v1/Ombrix/GetLatestScoreList', about);

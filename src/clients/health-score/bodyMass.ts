@@ -1,8 +1,8 @@
 import { audience } from '../../core/audience';
 import { localDay } from '../../core/days';
 import { spellDecimal } from '../../core/HealthValue';
-import { CallFailure, httpPost, troubleOf } from '../../core/http/http';
-import { plainWords } from '../../core/http/Refusal';
+import { CallFailure, failureReasonOf, httpPost } from '../../core/http/http';
+import { readableMessage } from '../../core/http/Refusal';
 import { invalidate } from '../../core/invalidate';
 import { accepted, type Result } from '../../core/models/Result';
 import { flag, needed, real, record, text } from '../../core/records';
@@ -41,8 +41,8 @@ export async function pushMeasures({ weight, height }: Measures): Promise<Result
     ],
   };
   const reply = await httpPost(address, headers(), { body: JSON.stringify(body) });
-  if (troubleOf(reply.status) === 'signed out') throw new CallFailure('signed out', { cause: reply.status });
-  if (reply.outcome === 'refused') return refused(plainWords(reply.text));
+  if (failureReasonOf(reply.status) === 'signed out') throw new CallFailure('signed out', { cause: reply.status });
+  if (reply.outcome === 'refused') return refused(readableMessage(reply.text));
   const { successStatus } = understand(reply.text, (answer) => PushAnswer.fromJson(answer));
   if (!successStatus) return refused(null);
   invalidate();

@@ -3,7 +3,7 @@ import { localDay } from '../../core/days';
 import type { DeviceData } from '../../core/models/DeviceData';
 import { User } from '../../core/models/User';
 import { type Health, type HealthReading, health } from '../../core/platform/health';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { slots } from '../../core/slots';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
@@ -32,7 +32,7 @@ beforeEach(async () => {
   } as unknown as Config;
   Variables.appVersion = '1.2.7';
   Variables.deviceData = { os: 'Android' } as DeviceData;
-  memberChanges();
+  notifyMemberChange();
   Variables.primaryUser = new User({
     id: 42,
     firstName: 'Naledi',
@@ -214,7 +214,7 @@ test("the phone's health data is sent only after all steps of linking have worke
 
   fetched.mockClear();
   jest.mocked(health as Health).read.mockImplementation(async () => {
-    memberChanges();
+    notifyMemberChange();
     return [steps];
   });
   void syncHealthKitData();
@@ -233,7 +233,7 @@ test.each([
     RegisterNewProfile: [{ profileId: 'PR1' }],
     RegisterProvider: [''],
   } as const;
-  const fetched = answer(replies, (what) => what === last && memberChanges()).mockClear();
+  const fetched = answer(replies, (what) => what === last && notifyMemberChange()).mockClear();
   void begin();
   await new Promise(setImmediate);
   expect(asked(fetched).at(-1)).toBe(last);

@@ -1,5 +1,5 @@
 import { Api } from '../../core/http/Api';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { record, recordsFromJson, text } from '../../core/records';
 
 /** Links a person to a partner organisation. */
@@ -22,7 +22,7 @@ export async function saveUserOrganisation(
   userId: string,
 ): Promise<UserOrganisation[]> {
   const link = new UserOrganisation({ userId, organisationId, memberId: memberNumber });
-  const links = await orNull('save_user_organisation', async () => {
+  const links = await nullOnError('save_user_organisation', async () => {
     const reply = await Api.apiPost(`user/organisations/${userId}/new`, { payload: link.toJson() });
     return reply === null ? [] : recordsFromJson(UserOrganisation, reply);
   });

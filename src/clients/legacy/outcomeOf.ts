@@ -1,6 +1,6 @@
 import type { Api } from '../../core/http/Api';
 import { CallFailure } from '../../core/http/http';
-import { plainWords } from '../../core/http/Refusal';
+import { readableMessage } from '../../core/http/Refusal';
 import type { Result } from '../../core/models/Result';
 import { unknown } from '../settle';
 
@@ -16,8 +16,8 @@ export function outcomeOf(
   if ('error' in reply) {
     if (reply.status === 401) throw new CallFailure('signed out', { cause: 401 });
     // A refusal may have no text.
-    return reply.status >= 500 ? unknown : { success: false, message: plainWords(reply.error) };
+    return reply.status >= 500 ? unknown : { success: false, message: readableMessage(reply.error) };
   }
   const success = tellsOfSuccess(reply.response);
-  return { success, message: success ? null : plainWords(reply.response) };
+  return { success, message: success ? null : readableMessage(reply.response) };
 }

@@ -1,7 +1,7 @@
 import { Observer } from '../../core/Observer';
 import { connectivity } from '../../core/platform/connectivity';
 import { listenToLifecycle } from '../../core/platform/lifecycle';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { WebSocketAPI } from './WebSocketAPI';
 
 jest.mock('../../core/platform/connectivity', () => ({ connectivity: { listen: jest.fn() } }));
@@ -99,7 +99,7 @@ test('the connection is closed in the background, and a new one opens on the ret
 
 test('no message reaches the next member, in either direction', async () => {
   const conversation = server.sockets.at(-1);
-  memberChanges();
+  notifyMemberChange();
   expect(WebSocketAPI.push('about the last member')).toBe(false);
   move('foreground');
   await settle();

@@ -5,7 +5,7 @@ import { DeviceData } from '../../core/models/DeviceData';
 import { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
 import { md5 } from '../../core/platform/md5.web';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { testOperations } from '../__mocks__/operations';
 import { QuorvelAPI } from './QuorvelAPI';
@@ -55,7 +55,7 @@ function asked() {
 }
 
 beforeEach(() => {
-  memberChanges();
+  notifyMemberChange();
   fetched.mockClear();
   Object.assign(environment, { messagingUrl: 'https://gateway/', messagingUser: 'app', messagingPassword: 'secret' });
   Object.assign(environment, { chatApiUrl: 'https://chat', chatInformationUrl: 'https://information' });
@@ -109,7 +109,7 @@ test('each member is registered with the gateway once', async () => {
     { Name: 'BeneficiaryNo', Value: '00' },
   ]);
 
-  memberChanges();
+  notifyMemberChange();
   Variables.primaryUser = new User({ username: 'themba' });
   await QuorvelAPI.subscribeUser();
   expect(fetched).toHaveBeenCalledTimes(2);
@@ -118,7 +118,7 @@ test('each member is registered with the gateway once', async () => {
 test('a session that starts after the sign-out is not used for the next member', async () => {
   const late = (reply: unknown) =>
     fetched.mockImplementationOnce(async () => {
-      memberChanges();
+      notifyMemberChange();
       Variables.primaryUser = new User({ username: 'themba' });
       return new Response(JSON.stringify(reply));
     });

@@ -1,6 +1,6 @@
 import { audience } from '../../core/audience';
 import { LogUtils } from '../../core/log/LogUtils';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { record, text } from '../../core/records';
 import { slots } from '../../core/slots';
 import { uuid } from '../../core/utils';
@@ -20,7 +20,7 @@ const asker = () => ({
 /** The signed-in member's tasks, or null when they can't be loaded. */
 export function getAskUserData(): Promise<AskUserData | null> {
   const address = productAddress('v1', 'askuser', 'data', schemeCode());
-  return orNull('get_ask_user_data', () =>
+  return nullOnError('get_ask_user_data', () =>
     askProduct(address, (body) => AskUserData.fromJson(body), { body: JSON.stringify(asker()) }),
   );
 }

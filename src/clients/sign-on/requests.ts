@@ -1,5 +1,5 @@
 import { Config } from '../../core/config/Config';
-import { CallFailure, httpPost, isNo } from '../../core/http/http';
+import { CallFailure, httpPost, isRefusalStatus } from '../../core/http/http';
 import { Refusal } from '../../core/http/Refusal';
 import { LogUtils } from '../../core/log/LogUtils';
 import { type KeyMap, keyMap, own, parseJson, required } from '../../core/records';
@@ -33,7 +33,7 @@ const isKnown = (value: unknown): boolean => value !== undefined && value !== nu
 async function ask<R>({ path, body, read, signal }: Omit<Sending<R>, 'event'>): Promise<R> {
   const answer = await httpPost(`${Config.baseApiUrl}/${path}`, headers(), { body: JSON.stringify(body), signal });
   // A refusal has its reason in the body, even with a good status. A server error has none for the member.
-  const { text } = isNo(answer.status) ? answer : goodReply(answer);
+  const { text } = isRefusalStatus(answer.status) ? answer : goodReply(answer);
   const reply = understand('', () => object.read(parseJson(text), ''));
   if (isKnown(own(reply, 'error'))) throw new Refusal(own(reply, 'error'));
   goodReply(answer);

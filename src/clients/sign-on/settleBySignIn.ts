@@ -1,4 +1,4 @@
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { accepted, type Result } from '../../core/models/Result';
 import { settle } from '../settle';
 
@@ -10,7 +10,7 @@ export async function settleBySignIn(
 ): Promise<Result> {
   const outcome = await settle(event, () => change().then(() => accepted));
   if (!outcome.isUnknown) return outcome;
-  if ((await orNull(null, signIn)) !== null) return accepted;
+  if ((await nullOnError(null, signIn)) !== null) return accepted;
   const message = 'This may have worked, though no answer has come. Please sign in with the new details to find out.';
   return { ...outcome, message };
 }

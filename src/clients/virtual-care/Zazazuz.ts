@@ -1,5 +1,5 @@
 import { Api } from '../../core/http/Api';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { record, required, text } from '../../core/records';
 import { configuration } from '../../core/Variables';
 
@@ -22,7 +22,7 @@ export const Zazazuz = {
     if (Zazazuz.token) return Zazazuz.token;
     const env = configuration().virtualCareOnstaging ? 'staging' : 'production';
     const reply = await Api.apiPost('org/token/zazazuz', { env });
-    const answer = await orNull('zazazuz', () => TokenAnswer.fromJson(reply ?? ''));
+    const answer = await nullOnError('zazazuz', () => TokenAnswer.fromJson(reply ?? ''));
     if (answer) Zazazuz.token = answer.token;
     return Zazazuz.token;
   },

@@ -4,7 +4,7 @@ import { IpLocation } from '../../core/models/IpLocation';
 import { Specialty } from '../../core/models/Specialty';
 import { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { testBadReplies, testOperations } from '../__mocks__/operations';
 import { getSpecialties } from '../legacy/specialties';
@@ -291,7 +291,7 @@ test('a health record never reaches the next member, even if it arrives late', a
   await getHealthRecords();
   expect(healthRecordsObserver.latest).toMatchObject({ patientID: 'P1' });
   void getHealthRecords();
-  memberChanges();
+  notifyMemberChange();
   await jest.advanceTimersByTimeAsync(0);
   expect(healthRecordsObserver.latest).toBeNull();
 });

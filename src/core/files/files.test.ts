@@ -1,8 +1,8 @@
 import { User } from '../models/User';
 import { files } from '../platform/files';
-import { nameOnDisk } from '../platform/nameOnDisk';
 import { pickers } from '../platform/pickers';
-import { memberChanges } from '../session';
+import { safeFileName } from '../platform/safeFileName';
+import { notifyMemberChange } from '../session';
 import { stringToBase64 } from '../utils';
 import { Variables } from '../Variables';
 import { fileToBase64, pdfFromBase64 } from './base64';
@@ -18,7 +18,7 @@ test.each([
   ['two\nlines\u0000', 'two_lines_'],
   ['Zoë, 50 % (1).pdf', 'Zoë, 50 % (1).pdf'],
 ])('the file name %j is stored as %j', (name, safe) => {
-  expect(nameOnDisk(name)).toBe(safe);
+  expect(safeFileName(name)).toBe(safe);
 });
 
 test.each([
@@ -37,7 +37,7 @@ test('returns null when nothing is picked', async () => {
 
 test('a document that one member picks never reaches the next member', async () => {
   jest.spyOn(pickers, 'documents').mockImplementation(async () => {
-    memberChanges();
+    notifyMemberChange();
     return [await files.write('invoice.pdf', bytes)];
   });
   Variables.primaryUser = new User({ id: 42 });

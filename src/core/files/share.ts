@@ -1,4 +1,4 @@
-import { logData } from '../log/journey';
+import { logData } from '../log/usageLog';
 import type { FileDetails } from '../models/FileDetails';
 import { files } from '../platform/files';
 import { sharing } from '../platform/sharing';

@@ -1,11 +1,11 @@
-import { CallFailure, isNo } from './http';
+import { CallFailure, isRefusalStatus } from './http';
 
 const LONGEST = 200;
 /** Markup, JSON and stack traces. */
 const talkOfServers = /^(null$|")|[\r\n<>{}[\]]|\w(Exception|Error)\b|\bat \S+:\d/;
 
 /** A back end's message if the member can read it: one short line of plain text. Null for technical messages. */
-export function plainWords(words: unknown): string | null {
+export function readableMessage(words: unknown): string | null {
   const text = typeof words === 'string' || typeof words === 'number' ? String(words).trim() : '';
   return text === '' || text.length > LONGEST || talkOfServers.test(text) ? null : text;
 }
@@ -16,7 +16,7 @@ export class Refusal extends CallFailure {
 
   constructor(words: unknown = null, options?: ErrorOptions) {
     super('refused', options);
-    this.reason = plainWords(words);
+    this.reason = readableMessage(words);
   }
 }
 
@@ -27,4 +27,4 @@ export class Refusal extends CallFailure {
 export const isRefused = (failure: unknown): failure is CallFailure =>
   failure instanceof CallFailure &&
   (failure.outcome === 'refused' || failure.outcome === 'signed out') &&
-  (failure.cause === undefined || isNo(Number(failure.cause)));
+  (failure.cause === undefined || isRefusalStatus(Number(failure.cause)));

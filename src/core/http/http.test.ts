@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 import { User } from '../models/User';
-import { memberChanges, people } from '../session';
+import { notifyMemberChange, people } from '../session';
 import { httpGet, httpPost, segment } from './http';
 
 const fetched = jest.spyOn(globalThis, 'fetch');
@@ -68,7 +68,7 @@ test('no reply arrives after the sign-out, except for a call marked forAnybody',
   void httpGet('/').then(heard);
   void httpPost('/', {}).then(heard);
   void httpPost('/', {}, { forAnybody: true }).then(() => heard('a report'));
-  memberChanges();
+  notifyMemberChange();
   await new Promise(setImmediate);
   expect(heard.mock.calls).toEqual([['a report']]);
 });

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
+import { asBackgroundTask } from '../platform/backgroundTask';
 import { latin1 } from '../platform/latin1';
-import { inBackgroundToo } from '../platform/sending';
 import { forMember } from '../session';
 
 /** Header or form fields; null leaves a field out. */
@@ -16,21 +16,21 @@ export interface HttpReply {
 }
 
 /** Whether the back end clearly refused. After a 408 or a server error the request may have been carried out. */
-export const isNo = (status: number): boolean => status >= 400 && status < 500 && status !== 408;
+export const isRefusalStatus = (status: number): boolean => status >= 400 && status < 500 && status !== 408;
 
 /**
  * Why a call failed; pages switch on it. "signed out": the session has expired. "cancelled": the caller aborted the
  * call.
  */
-export type Trouble =
+export type FailureReason =
   'no connection' | 'timed out' | 'not found' | 'refused' | 'signed out' | 'unreadable' | 'cancelled';
 
-export const troubleOf = (status: unknown): Trouble =>
+export const failureReasonOf = (status: unknown): FailureReason =>
   status === 401 ? 'signed out' : status === 404 ? 'not found' : 'refused';
 
 export class CallFailure extends Error {
   constructor(
-    readonly outcome: Trouble,
+    readonly outcome: FailureReason,
     options?: ErrorOptions,
   ) {
     super(outcome, options);
@@ -127,7 +127,7 @@ export async function httpPost(
   const text = isJson ? body : new URLSearchParams(present(body)).toString();
   // A post holds member data, which a redirect must not send to another host.
   const request = { method: 'POST', headers: sent, body: text, redirect: 'error' } as const;
-  const post = () => inBackgroundToo(() => send(address, request, timeout, signal));
+  const post = () => asBackgroundTask(() => send(address, request, timeout, signal));
   return forAnybody ? post() : forMember(post);
 }
 

@@ -4,9 +4,9 @@ import { User } from '../models/User';
 import { cloud } from '../platform/cloud';
 import { slots } from '../slots';
 import { Variables } from '../Variables';
-import { appLog, logData, logPath } from './journey';
 import { LogUtils } from './LogUtils';
 import { maskSecrets } from './secrets';
+import { appLog, logData, logPath } from './usageLog';
 
 jest.mock('./debug');
 jest.mock('../http/http', () => ({ httpPost: jest.fn(async () => ({ text: '{}' })) }));

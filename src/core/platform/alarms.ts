@@ -18,7 +18,7 @@ import {
   setNotificationChannelAsync,
 } from 'expo-notifications';
 import { isAndroid } from '../getOS';
-import { remembered } from './remembered';
+import { loadOnce } from './loadOnce';
 
 export interface Alarm {
   title: string | null;
@@ -59,7 +59,7 @@ const CHANNEL = 'reminders';
 const NEWS = 'news';
 
 /** Android needs a channel before it can show notifications or ask for permission. The member sees these names. */
-export const openChannels = remembered(async () => {
+export const openChannels = loadOnce(async () => {
   if (!isAndroid) return;
   const lockscreenVisibility = AndroidNotificationVisibility.PRIVATE;
   const { HIGH, DEFAULT } = AndroidImportance;

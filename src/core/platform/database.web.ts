@@ -1,4 +1,4 @@
-import { remembered } from './remembered';
+import { loadOnce } from './loadOnce';
 
 /** `texts` is the key-value store; `keys` holds the encryption key of the secure entries. */
 type Table = 'texts' | 'keys';
@@ -9,7 +9,7 @@ const losses = new Set<() => void>();
 export const onLoss = (forget: () => void): void => void losses.add(forget);
 
 /** IndexedDB doesn't have the size limit of localStorage, and it can hold a key that scripts can't read. */
-const database = remembered((forget) => {
+const database = loadOnce((forget) => {
   onLoss(forget);
   return new Promise<IDBDatabase>((resolve, reject) => {
     const request = indexedDB.open('kelo', 1);

@@ -1,6 +1,6 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { debug } from '../log/debug';
-import { nameOnDisk } from './nameOnDisk';
+import { safeFileName } from './safeFileName';
 
 /** A file that the member picked or the app made. */
 export interface LocalFile {
@@ -34,7 +34,7 @@ function remove(directory: Directory): void {
 export const files: Files = {
   async write(name, bytes) {
     folder().create({ intermediates: true, idempotent: true });
-    const file = new File(folder(), nameOnDisk(name));
+    const file = new File(folder(), safeFileName(name));
     await file.write(bytes);
     return { name, uri: file.uri };
   },

@@ -19,11 +19,11 @@ export function listenToLifecycle(moved: (to: 'background' | 'foreground') => vo
   return () => subscription.remove();
 }
 
-export const isInView = (): boolean => AppState.currentState !== 'background';
+export const isInForeground = (): boolean => AppState.currentState !== 'background';
 
 /** Resolves when the member can see the app. */
-export function untilInView(): Promise<void> {
-  if (isInView()) return Promise.resolve();
+export function untilForeground(): Promise<void> {
+  if (isInForeground()) return Promise.resolve();
   return new Promise((seen) => {
     const subscription = AppState.addEventListener('change', (state) => {
       if (state !== 'active') return;
@@ -37,7 +37,7 @@ export function untilInView(): Promise<void> {
  * Repeats work at an interval, but not in the background; on the return it runs at once. Returns a function that stops
  * it.
  */
-export function repeat(work: () => void, interval: number): () => void {
+export function poll(work: () => void, interval: number): () => void {
   let timer = setInterval(work, interval);
   const stopListening = listenToLifecycle((to) => {
     clearInterval(timer);

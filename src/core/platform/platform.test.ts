@@ -1,11 +1,11 @@
 import { AppState, type AppStateStatus, Linking } from 'react-native';
-import { listenToLifecycle, repeat } from './lifecycle';
+import { listenToLifecycle, poll } from './lifecycle';
 import { links } from './links';
-import { remembered } from './remembered';
+import { loadOnce } from './loadOnce';
 
 test('a load is shared by all callers, and retried after a failure', async () => {
   const load = jest.fn().mockRejectedValueOnce(new Error('locked')).mockResolvedValue('key');
-  const key = remembered(load);
+  const key = loadOnce(load);
   await expect(Promise.all([key(), key()])).rejects.toThrow('locked');
   expect(await Promise.all([key(), key()])).toEqual(['key', 'key']);
   expect(load).toHaveBeenCalledTimes(2);
@@ -27,7 +27,7 @@ test('only a change from background to active counts as a return', () => {
 test('repeated work pauses in the background, and runs at once on the return', () => {
   jest.useFakeTimers();
   const work = jest.fn();
-  const stop = repeat(work, 1000);
+  const stop = poll(work, 1000);
   const worked = (time: number) => {
     work.mockClear();
     jest.advanceTimersByTime(time);

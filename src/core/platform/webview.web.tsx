@@ -3,7 +3,7 @@ import { isReachable } from '../http/http';
 import { onMemberChange } from '../session';
 import { uuid } from '../utils';
 import { Variables } from '../Variables';
-import { loadAnew } from './loadAnew.web';
+import { reloadPage } from './reloadPage.web';
 import { CHANNEL, originOf, talk, withScript } from './webChannel';
 import type { SiteTrouble, WebFrameProps } from './webview.types';
 
@@ -87,7 +87,7 @@ let hasShownSites = false;
 
 // Sites in frames keep member data until the document that holds them is gone, so it is reloaded.
 onMemberChange(() => {
-  if (hasShownSites) loadAnew();
+  if (hasShownSites) reloadPage();
 });
 
 export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, callHosts, ...listeners }: WebFrameProps) {

@@ -1,7 +1,7 @@
 import { LogUtils } from '../log/LogUtils';
 import { isKeyMap, type KeyMap, parseJson, refuse } from '../records';
 import { uuid } from '../utils';
-import { entryKeys, withEntry } from './sealedEntries';
+import { entryKeys, withEntry } from './encryptedEntries';
 import type { Clearing } from './TempData';
 
 const USERS = 'users';

@@ -1,8 +1,8 @@
-import { orNull } from '../log/orNull';
+import { nullOnError } from '../log/nullOnError';
 import { type KeyMap, list, nested, required } from '../records';
 import { uuid } from '../utils';
+import { withEntry } from './encryptedEntries';
 import { type Collection, readCollection } from './SecureData';
-import { withEntry } from './sealedEntries';
 
 interface Item {
   id: string | null;
@@ -17,7 +17,7 @@ export function storedList<C extends ItemClass>(name: string, type: C) {
 
   /** Returns whether the phone kept the change. If not, the list stays as it was. */
   async function change(event: string, work: (kept: Collection) => void): Promise<boolean> {
-    const isKept = await orNull(event, () =>
+    const isKept = await nullOnError(event, () =>
       withEntry(name, async (entry) => {
         const before = await entry.read();
         const kept = readCollection(name, before);

@@ -1,6 +1,6 @@
 import { LogUtils } from '../log/LogUtils';
+import { cipher } from '../platform/encryption';
 import { kv } from '../platform/kv';
-import { sealer } from '../platform/seal';
 import { SecureData } from './SecureData';
 import { TempData } from './TempData';
 
@@ -70,7 +70,7 @@ test('changes that a full phone refuses stay in memory, and are written once the
 });
 
 test('a value that cannot be encrypted stays in memory until it is cleared', async () => {
-  jest.spyOn(sealer, 'seal').mockRejectedValueOnce(new Error('no key'));
+  jest.spyOn(cipher, 'encrypt').mockRejectedValueOnce(new Error('no key'));
   await SecureData.saveCollectionItem('users', { name: 'Naledi' });
   expect([await names('users'), await kv.keys()]).toEqual([['Naledi'], []]);
   await SecureData.clearData();

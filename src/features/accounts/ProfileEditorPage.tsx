@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import { checkPhoneNumber } from '../../clients/legacy/checkPhoneNumber';
 import { settleBySignIn } from '../../clients/sign-on/settleBySignIn';
 import { setLocation } from '../../core/location';
-import { logPath } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
+import { logPath } from '../../core/log/usageLog';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { User } from '../../core/models/User';
 import { Nav, usePage } from '../../core/Nav';
@@ -15,7 +15,7 @@ import { sendAndVerify } from '../../forms/flow/sendAndVerify';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { formTables } from '../../forms/formTables';
 import { AccountPage } from '../../kit/AccountPage';
-import { tellTrouble } from '../../kit/prompts/tellTrouble';
+import { showError } from '../../kit/prompts/showError';
 import type { Attempt } from '../../kit/useAttempt';
 import { requestOTP, updateUser } from './account';
 import { OTPPage } from './OTPPage';
@@ -84,7 +84,7 @@ export function ProfileEditorPage({ fields, title, buttonText = getString().save
       const pin = await currentPin(attempt);
       if (pin !== null && (await send(answers, () => change(answers, pin)))) close(Variables.primaryUser);
     } catch (error) {
-      await tellTrouble(error, { title: refusal });
+      await showError(error, { title: refusal });
     }
   };
   return (

@@ -8,7 +8,7 @@ import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
 import { AccountPage } from '../../kit/AccountPage';
-import { tellTrouble } from '../../kit/prompts/tellTrouble';
+import { showError } from '../../kit/prompts/showError';
 import { type Attempt, useAttempt } from '../../kit/useAttempt';
 import { register } from './account';
 import { confirmByPin } from './confirmByPin';
@@ -47,7 +47,7 @@ async function openAccount(answers: Answers, attempt: Attempt): Promise<User | n
     const message = `${sentTo}\nIf you did not get it, please make sure you entered correct details`;
     return await confirmByPin(created, message, attempt);
   } catch (error) {
-    await tellTrouble(error, { title: getString().accountNotCreated });
+    await showError(error, { title: getString().accountNotCreated });
     return null;
   }
 }

@@ -2,7 +2,7 @@ import { sendPushToken } from '../../clients/product/account';
 import { deviceInfo } from '../../core/deviceInfo';
 import { CallFailure, type Fields } from '../../core/http/http';
 import { isRefused } from '../../core/http/Refusal';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { User } from '../../core/models/User';
 import type { KeyMap } from '../../core/records';
 import { Variables } from '../../core/Variables';
@@ -29,7 +29,7 @@ async function findNew(answers: KeyMap, failure: unknown, signal?: AbortSignal):
   const { idNumber, mobileNumber, emailAddress } = User.fromMap(answers);
   if (signal?.aborted || (isRefused(failure) && (!emailAddress || doubtful !== emailAddress))) throw failure;
   doubtful = emailAddress;
-  const found = await orNull(null, () => recover({ idNumber, mobileNumber, emailAddress }, signal));
+  const found = await nullOnError(null, () => recover({ idNumber, mobileNumber, emailAddress }, signal));
   if (!found) throw failure;
   return found;
 }

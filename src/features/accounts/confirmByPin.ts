@@ -1,7 +1,7 @@
 import type { User } from '../../core/models/User';
 import { getString } from '../../core/Variables';
-import { troubleIn } from '../../kit/Load';
-import { tellTrouble } from '../../kit/prompts/tellTrouble';
+import { failureReasonIn } from '../../kit/Load';
+import { showError } from '../../kit/prompts/showError';
 import type { Attempt } from '../../kit/useAttempt';
 import { OTPPage } from './OTPPage';
 import { otpAuth } from './signIn';
@@ -14,8 +14,8 @@ export async function confirmByPin(user: User, message: string, { run }: Attempt
     try {
       return await run((signal) => otpAuth(user, pin, signal), getString().verifyingOtp);
     } catch (error) {
-      if (troubleIn(error) === 'cancelled') return null;
-      await tellTrouble(error, { title: getString().authenticationFailed });
+      if (failureReasonIn(error) === 'cancelled') return null;
+      await showError(error, { title: getString().authenticationFailed });
     }
   }
 }

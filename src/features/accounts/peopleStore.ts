@@ -1,8 +1,8 @@
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { User } from '../../core/models/User';
 import { reminders } from '../../core/reminders';
+import { withEntry } from '../../core/stores/encryptedEntries';
 import { SecureData } from '../../core/stores/SecureData';
-import { withEntry } from '../../core/stores/sealedEntries';
 import { TempData } from '../../core/stores/TempData';
 import { uuid } from '../../core/utils';
 
@@ -59,10 +59,10 @@ export const peopleStore = {
 
   /** Removes a member's data and reminders. Resolves to false when some of it could not be removed. */
   async clear(): Promise<boolean> {
-    await orNull('clear_reminders', reminders.clearAll);
+    await nullOnError('clear_reminders', reminders.clearAll);
     const isSecureEmpty = await SecureData.clearData({ notTheseKeys: ofThePhone });
     // The owner's id stays until the next member takes over, so that leftovers never pass to her.
-    const isPlainEmpty = await orNull('clear_data', () =>
+    const isPlainEmpty = await nullOnError('clear_data', () =>
       TempData.clear({ notTheseKeys: [...ofThePhone, OWNER] }).then(() => true),
     );
     return isSecureEmpty && isPlainEmpty === true;
@@ -82,7 +82,7 @@ export const peopleStore = {
     if (last === id) return;
     // If the removal fails, the owner stays unknown, and the next sign-in tries again.
     const isFirst = last === null;
-    if (!isFirst) await orNull('owner', () => TempData.save(OWNER, UNKNOWN));
-    if (isFirst || (await peopleStore.clear())) await orNull('owner', () => TempData.save(OWNER, id));
+    if (!isFirst) await nullOnError('owner', () => TempData.save(OWNER, UNKNOWN));
+    if (isFirst || (await peopleStore.clear())) await nullOnError('owner', () => TempData.save(OWNER, id));
   },
 };

@@ -1,11 +1,11 @@
 import { changeState } from '../../core/AppStatus';
 import { Api } from '../../core/http/Api';
 import { CallFailure, type Fields } from '../../core/http/http';
-import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
+import { logData } from '../../core/log/usageLog';
 import { User } from '../../core/models/User';
-import { memberChanges, onMemberChange } from '../../core/session';
+import { notifyMemberChange, onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { getString, Variables } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
@@ -44,11 +44,11 @@ async function takeOver(user: User, { owner = user.id, dependantCode, signal }: 
   const isConfirmation = isSignedIn(user) && (dependantCode ?? beneficiaryNumber) === beneficiaryNumber;
   if ((await peopleStore.wouldLose(owner)) && !(await agreesToEmpty())) throw new CallFailure('cancelled');
   // Before the stores are emptied, so that late replies for the previous member are not stored in them.
-  if (!isConfirmation) memberChanges();
+  if (!isConfirmation) notifyMemberChange();
   await peopleStore.claimFor(owner);
   // A full phone can't store it, but she can still sign in.
   if (dependantCode !== undefined)
-    await orNull('dependant_code', () => SecureData.saveData('dependantCode', dependantCode));
+    await nullOnError('dependant_code', () => SecureData.saveData('dependantCode', dependantCode));
   await peopleStore.removeAccounts();
   const family = isConfirmation ? getFamily() : await peopleStore.family();
   // Cancelled while the stores were being emptied.
@@ -123,7 +123,7 @@ export async function logout(): Promise<void> {
   // Logged first: after the sign-out the event would have no member.
   void logData('/profile', '/logout');
   // Before the first await, so that no late reply signs the member in again.
-  memberChanges();
+  notifyMemberChange();
   await peopleStore.removeAccounts();
   changeState('isLoggedOut');
 }

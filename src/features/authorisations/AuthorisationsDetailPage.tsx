@@ -6,7 +6,7 @@ import { boldText, colour, greyBottomBorder, largeText } from '../../core/style'
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LinkButton } from '../../kit/buttons/LinkButton';
-import { DetailsHead } from '../../kit/DetailsHead';
+import { DetailsHeader } from '../../kit/DetailsHeader';
 import { useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
 import { StatusTag } from '../../kit/StatusTag';
@@ -22,14 +22,14 @@ export function AuthorisationsDetailPage({ authorisation }: Props) {
   const { rfaDescription, status, providers, callerReferenceNumber } = authorisation;
   return (
     <Page appBar={<AppBarWidget title="Authorisations" />}>
-      <DetailsHead
+      <DetailsHeader
         title={`Reference no. ${numberOf(authorisation) ?? ''}`}
         description={rfaDescription}
         status={status ? { kind: kindOf(authorisation), label: status.toUpperCase() } : null}
         when={periodOf(authorisation)}
       >
         <CoPayments callerReferenceNumber={callerReferenceNumber} />
-      </DetailsHead>
+      </DetailsHeader>
       {providers.map(({ discipline, name, practiceNo }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a practice may be listed in two roles
         <View key={index} style={[styles.provider, greyBottomBorder()]}>

@@ -3,7 +3,7 @@ import { spellDay } from '../../core/days';
 import { icons } from '../../core/icons';
 import { toSentenceCase } from '../../core/utils';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { Fact } from '../../kit/Fact';
+import { LabelledValue } from '../../kit/LabelledValue';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { ListRow } from '../../kit/lists/ListRow';
 import { RowList } from '../../kit/lists/RowList';
@@ -11,7 +11,7 @@ import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { EmptyState } from '../../kit/prompts/EmptyState';
 import { LoadFailed } from '../../kit/prompts/LoadFailed';
-import { tellTrouble } from '../../kit/prompts/tellTrouble';
+import { showError } from '../../kit/prompts/showError';
 import { Text } from '../../kit/Text';
 import { useAttempt } from '../../kit/useAttempt';
 import { getBeneficiaryNumber, MedicalAidBloc } from '../member';
@@ -85,7 +85,7 @@ export function AuthorisationsPageV2() {
     try {
       openStay(await attempt.run(details));
     } catch (failure) {
-      await tellTrouble(failure);
+      await showError(failure);
     }
   };
   return (
@@ -109,7 +109,7 @@ export function AuthorisationsPageV2() {
                 onPress={details && (() => void open(details))}
               >
                 <Text>{detail}</Text>
-                <Fact label="Patient:" value={patient} />
+                <LabelledValue label="Patient:" value={patient} />
               </ListRow>
             )}
           />

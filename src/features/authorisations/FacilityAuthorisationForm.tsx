@@ -4,7 +4,7 @@ import type { FormEntry } from '../../core/models/FormEntry';
 import type { Result } from '../../core/models/Result';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
-import { LeftOff } from '../../forms/LeftOff';
+import { DraftNotice } from '../../forms/DraftNotice';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
@@ -72,7 +72,7 @@ interface Props extends FormProps {
   save: (request: object, send: () => Promise<Result>) => Promise<unknown>;
 }
 
-export function FacilityAuthorisationForm({ beneficiaryNumber, told, keep, leftOff, save }: Props) {
+export function FacilityAuthorisationForm({ beneficiaryNumber, told, keep, draftNotice, save }: Props) {
   const [fields] = useState(() => fieldsFor(keep));
   const submit = (answers: Answers) => {
     const request = requestOf(answers, told, beneficiaryNumber);
@@ -82,7 +82,7 @@ export function FacilityAuthorisationForm({ beneficiaryNumber, told, keep, leftO
     <Page isForm appBar={<AppBarWidget title="Authorisations" />}>
       <StepTitleWidget step={0} title="Request facility authorisation" />
       <Patient code={beneficiaryNumber} space={15} />
-      <LeftOff {...leftOff} />
+      <DraftNotice {...draftNotice} />
       <CustomForm
         fields={fields}
         initialValues={told.answers}

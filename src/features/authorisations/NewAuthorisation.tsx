@@ -5,8 +5,8 @@ import type { KeyMap } from '../../core/records';
 import { getString } from '../../core/Variables';
 import type { Answers } from '../../forms/checkFields';
 import { chooseFile } from '../../forms/chooseFile';
+import type { DraftNoticeProps } from '../../forms/DraftNotice';
 import { useSubmit } from '../../forms/flow/useSubmit';
-import type { LeftOffProps } from '../../forms/LeftOff';
 import { useDraft } from '../../forms/useDraft';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
@@ -30,7 +30,7 @@ export interface FormProps {
   beneficiaryNumber: string;
   told: Told;
   keep: (told: Partial<Told>) => void;
-  leftOff: LeftOffProps;
+  draftNotice: DraftNoticeProps;
 }
 
 interface Props extends Pick<FormProps, 'beneficiaryNumber'> {
@@ -55,7 +55,7 @@ export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
   const { close } = usePage();
   const about = `authorisation ${type} ${beneficiaryNumber}`;
   const { attempt, send } = useSubmit(about);
-  const { draft, keep, forget, leftOff } = useDraft<Told>(about, { answers: {}, medicines: [] });
+  const { draft, keep, forget, draftNotice } = useDraft<Told>(about, { answers: {}, medicines: [] });
 
   const save = async (request: object, ask: () => Promise<Result>) => {
     const outcome = await send(request, ask);
@@ -72,8 +72,8 @@ export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
   };
 
   // "Start again" changes the key, which empties the form.
-  const key = String(leftOff.isLeftOff);
-  const form = { beneficiaryNumber, told: draft, keep, leftOff };
+  const key = String(draftNotice.isRestored);
+  const form = { beneficiaryNumber, told: draft, keep, draftNotice };
   return (
     <LoadingPage attempt={attempt}>
       {type === 'facility' ? (

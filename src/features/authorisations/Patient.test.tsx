@@ -3,7 +3,7 @@ import edition from '../../../config/editions/kelo/appconfig.json';
 import { getBeneficiaries } from '../../clients/administrator/membership';
 import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import { Config } from '../../core/config/Config';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { Patient } from './Patient';
 
@@ -16,7 +16,7 @@ test.each([
   ['also when the family has not been loaded yet', () => Promise.resolve(family), 'Patient: Themba Mokwena'],
   ['by beneficiary number when the family fails to load', () => Promise.reject(new Error('Down')), 'Patient: 01'],
 ])('shows the patient of a request, %s', async (_, ask, words) => {
-  memberChanges();
+  notifyMemberChange();
   Variables.config = Config.fromMap(edition);
   jest.mocked(getBeneficiaries).mockImplementation(ask);
   await render(<Patient code="01" />);

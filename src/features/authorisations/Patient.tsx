@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { orNull } from '../../core/log/orNull';
-import { Fact } from '../../kit/Fact';
+import { nullOnError } from '../../core/log/nullOnError';
+import { LabelledValue } from '../../kit/LabelledValue';
 import { useLoaded } from '../../kit/Load';
 import { distinctName, getBeneficiaries } from '../member';
 
@@ -9,7 +9,7 @@ export const nameKnown = (code: string | null = null): string => distinctName(co
 
 /** Like `nameKnown`, but loads the family first. */
 export async function patientName(code: string | null): Promise<string> {
-  await orNull('patient_name', () => getBeneficiaries());
+  await nullOnError('patient_name', () => getBeneficiaries());
   return nameKnown(code);
 }
 
@@ -28,7 +28,7 @@ export function Patient({ code = null, space = 0 }: Props) {
   return (
     code && (
       <View style={{ marginBottom: space }}>
-        <Fact label="Patient:" value={name} />
+        <LabelledValue label="Patient:" value={name} />
       </View>
     )
   );

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import type { AdmittingProvider } from '../../clients/administrator/lookups/AdmittingProvider';
-import { logPath } from '../../core/log/journey';
+import { logPath } from '../../core/log/usageLog';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { usePage } from '../../core/Nav';
 import { toSentenceCase } from '../../core/utils';
@@ -9,7 +9,7 @@ import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
-import { troubleIn, useLoaded } from '../../kit/Load';
+import { failureReasonIn, useLoaded } from '../../kit/Load';
 import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../kit/lists/ListRow';
 import { Page } from '../../kit/Page';
@@ -73,7 +73,7 @@ async function practicesIn(reply: Promise<AdmittingProvider>): Promise<Practice[
   try {
     return (await reply).entry.map(({ resource }) => resource);
   } catch (failure) {
-    if (troubleIn(failure) === 'not found') return [];
+    if (failureReasonIn(failure) === 'not found') return [];
     throw failure;
   }
 }

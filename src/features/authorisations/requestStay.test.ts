@@ -1,7 +1,7 @@
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { FacilityAuthorisationRequest } from '../../clients/administrator/authorisations/FacilityAuthorisationRequest';
 import type { Day } from '../../core/days';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { requestStay } from './requestStay';
 
 const HOSPITAL = '0577002';
@@ -40,5 +40,5 @@ test.each([
     facilityNumber: HOSPITAL,
   });
   expect(await requestStay(request)).toMatchObject(outcome);
-  memberChanges();
+  notifyMemberChange();
 });

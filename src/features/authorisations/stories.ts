@@ -2,7 +2,7 @@ import { getPreAuthorisations } from '../../clients/administrator/authorisations
 import type { AuthorisationDetailsAdaptor } from '../../clients/administrator/authorisations/AuthorisationDetails';
 import type { Authorisation } from '../../clients/administrator/authorisations/PreAuthorisations';
 import { DateUtil, instantOf } from '../../core/dates';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { toSentenceCase, waitAtMost } from '../../core/utils';
 import type { StorySource } from '../health-story';
 import { getBeneficiaryNumber, MedicalAidBloc } from '../member';
@@ -17,7 +17,7 @@ const PATIENCE = 3_000;
 async function detailsOf(patient: string, stays: readonly Authorisation[]) {
   const known = new Map<Authorisation, AuthorisationDetailsAdaptor>();
   const read = async (stay: Authorisation) => {
-    const details = await orNull('authorisation_state', () => readStay(patient, stay));
+    const details = await nullOnError('authorisation_state', () => readStay(patient, stay));
     if (details) known.set(stay, details);
   };
   await waitAtMost(PATIENCE, Promise.all(stays.map(read)));

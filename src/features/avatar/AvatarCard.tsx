@@ -7,7 +7,7 @@ import { Rosette } from '../../kit/drawings/Rosette';
 import { RowChevron } from '../../kit/lists/RowChevron';
 import { Text } from '../../kit/Text';
 import { faded } from '../../kit/theme/colour';
-import { useIsLarge } from '../../kit/useIsLarge';
+import { useIsLargeText } from '../../kit/useIsLargeText';
 
 /** The visible height of the figure: down to the chest. */
 const BUST = 116;
@@ -26,7 +26,7 @@ interface Props {
 /** The avatar on other pages. Its height never changes, so that the content below doesn't jump when it loads. */
 export function AvatarCard({ figure, words, way, onPress }: Props) {
   // With large text the words go below the figure.
-  const isLarge = useIsLarge();
+  const isLarge = useIsLargeText();
   const room = LINES * LINE * useTextScale() + 30;
   const height = isLarge ? BUST + room : Math.max(BUST, room);
   return (

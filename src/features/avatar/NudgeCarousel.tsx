@@ -9,7 +9,7 @@ import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { IconButton } from '../../kit/IconButton';
 import { restoreFocus } from '../../kit/restoreFocus';
 import { Text } from '../../kit/Text';
-import { useIsLarge } from '../../kit/useIsLarge';
+import { useIsLargeText } from '../../kit/useIsLargeText';
 
 interface Props {
   nudges: readonly NudgeAction[];
@@ -23,7 +23,7 @@ interface Props {
 export function NudgeCarousel({ nudges, index, onIndex, cardColor, callback, report }: Props) {
   const nudge = nudges[index];
   // With large text the arrows go below the card.
-  const isLarge = useIsLarge();
+  const isLarge = useIsLargeText();
   const tellSeen = useEffectEvent(() => nudge && report(nudge, 'nudge-viewed'));
   // Reports once each time a card is shown, not on every render.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the message identifies the card

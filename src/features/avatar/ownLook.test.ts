@@ -1,7 +1,7 @@
 import { AvatarConfig } from '../../clients/avatar/AvatarConfig';
 import { createConfig, type RequestSpec } from '../../clients/avatar/avatar';
 import { User } from '../../core/models/User';
-import { forMember, memberChanges, people } from '../../core/session';
+import { forMember, notifyMemberChange, people } from '../../core/session';
 import { ownLook, saveLook } from './ownLook';
 
 jest.mock('../../clients/avatar/avatar', () => ({ createConfig: jest.fn() }));
@@ -13,7 +13,7 @@ test("saves the next member's look while the previous member's is still in fligh
   jest.mocked(createConfig).mockImplementationOnce(() => forMember(() => new Promise(() => {})));
   void saveLook(look, {} as RequestSpec);
   await Promise.resolve();
-  memberChanges();
+  notifyMemberChange();
   people.setValue([new User()]);
   jest.mocked(createConfig).mockResolvedValueOnce({ success: false, message: null });
   void saveLook(look, {} as RequestSpec);

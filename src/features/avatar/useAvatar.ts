@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { NudgeAction } from '../../clients/avatar/AvatarConfig';
 import { getConfig, getNudgeActions, type RequestSpec, reportOnNudge } from '../../clients/avatar/avatar';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { useObserver } from '../../core/Observer';
 import { useLoaded } from '../../kit/Load';
 import { ownLook } from './ownLook';
@@ -11,7 +11,7 @@ const loadAvatar = async (spec: RequestSpec) => ({ reply: await getConfig(spec) 
 
 /** Only needed when the look came without nudges. A failure counts as none. */
 const loadNudges = async (spec: RequestSpec | null) =>
-  (spec && (await orNull('avatar_nudges', () => getNudgeActions(spec)))) ?? [];
+  (spec && (await nullOnError('avatar_nudges', () => getNudgeActions(spec)))) ?? [];
 
 const SOON = 5_000;
 const LATEST = 60_000;
@@ -51,7 +51,7 @@ export function useAvatar(spec: RequestSpec) {
     nudges: nudges.length > 0 ? nudges : fallbackNudges,
     /** Reports which nudge she has seen or tapped. The fallback is not reported. */
     report(nudge: NudgeAction, userAction: 'nudge-viewed' | 'nudge-tapped'): void {
-      if (nudges.includes(nudge)) void orNull('report_on_nudge', () => reportOnNudge(nudge, spec, userAction));
+      if (nudges.includes(nudge)) void nullOnError('report_on_nudge', () => reportOnNudge(nudge, spec, userAction));
     },
   };
 }

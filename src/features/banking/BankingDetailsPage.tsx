@@ -3,11 +3,11 @@ import { getBankAccountDetails } from '../../clients/product/banking';
 import { icons } from '../../core/icons';
 import type { Result } from '../../core/models/Result';
 import { Nav } from '../../core/Nav';
+import { DraftNotice, type DraftNoticeProps } from '../../forms/DraftNotice';
 import { Flow } from '../../forms/flow/Flow';
 import { ResultPage } from '../../forms/flow/ResultPage';
 import { useAnswers } from '../../forms/flow/useAnswers';
-import { useBeginning } from '../../forms/flow/useBeginning';
-import { LeftOff, type LeftOffProps } from '../../forms/LeftOff';
+import { useFlowStart } from '../../forms/flow/useFlowStart';
 import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
 import { StepPage } from '../../forms/wizard/StepPage';
 import { TermsWidget } from '../../forms/wizard/TermsWidget';
@@ -129,11 +129,11 @@ export function BankingDetailsPage() {
 function NewAccount({ accounts }: Pick<AccountAnswers, 'accounts'>) {
   const [bloc] = useState(newWay);
   // Restores the draft, but not which accounts to replace: she chooses those each time.
-  const leftOff = useBeginning(bloc, { accounts, chosen: [] }, 'bank account');
-  return <BankingDetailsEditTermsPage bloc={bloc} leftOff={leftOff} />;
+  const draftNotice = useFlowStart(bloc, { accounts, chosen: [] }, 'bank account');
+  return <BankingDetailsEditTermsPage bloc={bloc} draftNotice={draftNotice} />;
 }
 
-function BankingDetailsEditTermsPage({ bloc, leftOff }: PageProps & { leftOff?: LeftOffProps }) {
+function BankingDetailsEditTermsPage({ bloc, draftNotice }: PageProps & { draftNotice?: DraftNoticeProps }) {
   const [hasAgreed, setHasAgreed] = useState(false);
   return (
     <StepPage
@@ -142,7 +142,7 @@ function BankingDetailsEditTermsPage({ bloc, leftOff }: PageProps & { leftOff?: 
       heading="Do you agree to the terms and conditions?"
       canGoOn={hasAgreed}
     >
-      {leftOff && <LeftOff {...leftOff} />}
+      {draftNotice && <DraftNotice {...draftNotice} />}
       <TermsWidget disclaimer="bankingDetails" onChanged={setHasAgreed} />
     </StepPage>
   );

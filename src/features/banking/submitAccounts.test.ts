@@ -1,7 +1,7 @@
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
 import type { Choice } from '../../clients/product/banking/Banks';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { MedicalAidBloc } from '../member';
 import { newAccount, submitAccounts } from './submitAccounts';
 
@@ -91,7 +91,7 @@ test('sends the codes of the chosen bank, branch and account type', () => {
 test('an account whose check is in flight is not saved for the next member', async () => {
   const fetch = jest.spyOn(globalThis, 'fetch').mockReset();
   fetch.mockImplementation(async () => {
-    memberChanges();
+    notifyMemberChange();
     signedIn();
     return Response.json(accepted);
   });

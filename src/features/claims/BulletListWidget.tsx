@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { colour } from '../../core/style';
-import { breakable } from '../../kit/breakable';
+import { breakAtSlashes } from '../../kit/breakAtSlashes';
 import { Text } from '../../kit/Text';
 import { status } from '../../kit/theme/status';
 
@@ -16,7 +16,7 @@ export function BulletListWidget({ items, indent = 0 }: Props) {
       {items.map((item) => (
         <View key={item} role="listitem" style={styles.row}>
           <View style={styles.bullet} />
-          <Text style={[{ color: colour('hint') }, styles.text]}>{breakable(item)}</Text>
+          <Text style={[{ color: colour('hint') }, styles.text]}>{breakAtSlashes(item)}</Text>
         </View>
       ))}
     </View>

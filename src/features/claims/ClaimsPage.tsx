@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { refusalOf } from '../../core/http/wordsFor';
+import { failedResult } from '../../core/http/errorMessage';
 import { Nav } from '../../core/Nav';
 import { configuration, Variables } from '../../core/Variables';
 import { NOT_SUBMITTED } from '../../forms/flow/ResultPage';
@@ -11,7 +11,7 @@ import { exportClaims } from './shownClaims';
 
 /** E-mails the list to the member. */
 async function sendList(bloc: HealthStoryBloc): Promise<void> {
-  const send = () => exportClaims().catch((failure) => refusalOf(failure, NOT_SUBMITTED));
+  const send = () => exportClaims().catch((failure) => failedResult(failure, NOT_SUBMITTED));
   const outcome = await bloc.wait(send, 'Exporting document');
   if (!outcome) return;
   const mailbox = Variables.primaryUser?.emailAddress;

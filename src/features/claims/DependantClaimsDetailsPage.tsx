@@ -5,8 +5,8 @@ import { money } from '../../core/money';
 import { boldText, greyBottomBorder, italicText, largeText } from '../../core/style';
 import { toSentenceCase } from '../../core/utils';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { DetailsHead } from '../../kit/DetailsHead';
-import { Fact } from '../../kit/Fact';
+import { DetailsHeader } from '../../kit/DetailsHeader';
+import { LabelledValue } from '../../kit/LabelledValue';
 import { Page } from '../../kit/Page';
 import { StatusTag } from '../../kit/StatusTag';
 import { Text } from '../../kit/Text';
@@ -23,7 +23,7 @@ export function DependantClaimsDetailsPage({ claim }: { claim: Claim }) {
   const { provider, claimNumber, paymentDate, items } = claim;
   return (
     <Page appBar={<AppBarWidget title={provider.practiceDisplay ?? ''} />}>
-      <DetailsHead
+      <DetailsHeader
         title={`Claim number: ${claimNumber ?? ''}`}
         description={provider.practiceDisplay}
         when={`Date: ${spellDay(paymentDate)}`}
@@ -49,7 +49,7 @@ function Item({ item }: { item: Claim['items'][number] }) {
       {remark && <Text style={italicText()}>{remark}</Text>}
       {amounts.map(([kind, label]) => {
         const amount = money(details.find((detail) => detail.amounts === kind)?.amount);
-        return amount && <Fact key={kind} isMain={kind === 'vendor'} label={`${label}:`} value={amount} />;
+        return amount && <LabelledValue key={kind} isMain={kind === 'vendor'} label={`${label}:`} value={amount} />;
       })}
     </View>
   );

@@ -6,7 +6,7 @@ import { chooseFile } from '../../forms/chooseFile';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { goToTop } from '../../kit/useToTop';
+import { scrollToTop } from '../../kit/useScrollToTop';
 import { LegalPage } from '../legal/views';
 import { distinctName } from '../member';
 import { chooseBeneficiary } from '../member/views';
@@ -57,7 +57,7 @@ export function NewClaimV2() {
     if (!(await send(claim, () => newClaim(number, file), `${number} ${file.name} ${file.bytes.length}`))) return;
     await AlertPage.show('Success', 'Claim submitted', [getString().ok]);
     // The new claim is at the top of the list.
-    goToTop();
+    scrollToTop();
     close();
   };
   return (

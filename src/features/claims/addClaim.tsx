@@ -7,7 +7,7 @@ import { Flow } from '../../forms/flow/Flow';
 import { ResultPage } from '../../forms/flow/ResultPage';
 import { sendEach } from '../../forms/flow/sendEach';
 import { useAnswers } from '../../forms/flow/useAnswers';
-import { useBeginning } from '../../forms/flow/useBeginning';
+import { useFlowStart } from '../../forms/flow/useFlowStart';
 import { FormFilePickerWidget } from '../../forms/wizard/FormFilePickerWidget';
 import { ListWidget } from '../../forms/wizard/ListWidget';
 import type { PickedFile } from '../../forms/wizard/PickedFile';
@@ -68,7 +68,7 @@ function newWay(): Flow<Answers, Step> {
 
 export function AddClaimInstructionPage() {
   const [bloc] = useState(newWay);
-  useBeginning(bloc);
+  useFlowStart(bloc);
   return <InstructionsPage bloc={bloc} />;
 }
 

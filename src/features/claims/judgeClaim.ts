@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 import type { Claim } from '../../clients/product/claims/Claim';
-import type { Standing as Kind, StatusTag } from '../../kit/StatusTag';
+import type { StatusKind as Kind, StatusTag } from '../../kit/StatusTag';
 
 type Item = Claim['items'][number];
-type Standing = ComponentProps<typeof StatusTag>;
+type StatusKind = ComponentProps<typeof StatusTag>;
 
 const kinds = new Map<string | undefined, Kind>([
   ['approved', 'success'],
@@ -23,7 +23,7 @@ export function statusOf({ details }: Item): string | null {
 }
 
 /** Items without a decision count neither as approved nor as rejected. */
-export function standingOf({ items }: Claim): Standing {
+export function standingOf({ items }: Claim): StatusKind {
   const kinds = items.map((item) => kindOf(statusOf(item)));
   const approved = kinds.filter((kind) => kind === 'success').length;
   const [first = 'info'] = kinds;

@@ -1,7 +1,7 @@
 import { sendEmail } from '../../clients/legacy/sendEmail';
-import { refusalOf } from '../../core/http/wordsFor';
-import { logData } from '../../core/log/journey';
+import { failedResult } from '../../core/http/errorMessage';
 import { LogUtils } from '../../core/log/LogUtils';
+import { logData } from '../../core/log/usageLog';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import { configuration, Variables } from '../../core/Variables';
@@ -49,6 +49,6 @@ export async function newClaim(beneficiaryNumber: string | null, file: FileDetai
     return outcome;
   } catch (error) {
     void LogUtils.log('new_claim', error);
-    return refusalOf(error, null);
+    return failedResult(error, null);
   }
 }

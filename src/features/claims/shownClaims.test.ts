@@ -3,7 +3,7 @@ import type { ClaimsAdaptor } from '../../clients/administrator/claims/ClaimsAda
 import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import { exportCSV } from '../../clients/legacy/exportCSV';
 import type { Config } from '../../core/config/Config';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { claimsToShow, exportClaims } from './shownClaims';
@@ -62,7 +62,7 @@ test("never exports a member's claims after the next member has signed in", asyn
   await exportClaims();
   expect(exportCSV).toHaveBeenCalledTimes(1);
 
-  memberChanges();
+  notifyMemberChange();
   await expect(exportClaims()).rejects.toThrow('No claims');
   expect(exportCSV).toHaveBeenCalledTimes(1);
 });

@@ -1,6 +1,6 @@
 import type { Claim } from '../../clients/administrator/claims/ClaimsAdaptor';
 import { DateUtil, instantOf } from '../../core/dates';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { money } from '../../core/money';
 import { configuration } from '../../core/Variables';
 import { canMerge, mergedAddress } from '../../kit/web/mergedAddress';
@@ -71,7 +71,7 @@ export const claimStories: StorySource = async ({ dateRange }) => {
   const { startDate, endDate } = dateRange ?? {};
   const days = startDate && endDate ? { dateFrom: startDate, dateTo: endDate } : {};
   // `displayName` needs the family.
-  const family = orNull('claims_family', () => getBeneficiaries());
+  const family = nullOnError('claims_family', () => getBeneficiaries());
   const [{ claims }] = await Promise.all([claimsToShow({ memberNumber, ...days }), family]);
   return claims.flatMap(storyOf);
 };

@@ -4,7 +4,7 @@ import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { listenToLifecycle } from '../../core/platform/lifecycle';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
@@ -20,7 +20,7 @@ jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
 jest.spyOn(Nav, 'isOnTop').mockReturnValue(true);
 const close = jest.spyOn(Nav, 'close').mockImplementation();
 const signIn = (id: number, emailAddress: string) => {
-  memberChanges();
+  notifyMemberChange();
   void saveUser(new User({ id, userType: 0, emailAddress }));
 };
 const submit = async (label: string, text: string) => {

@@ -4,8 +4,8 @@ import type { FormEntry } from '../../core/models/FormEntry';
 import type { Result } from '../../core/models/Result';
 import { usePage } from '../../core/Nav';
 import { getString, Variables } from '../../core/Variables';
-import { AskingForm } from '../../forms/AskingForm';
 import { useSubmit } from '../../forms/flow/useSubmit';
+import { RequiredForm } from '../../forms/RequiredForm';
 import { LogoPage } from '../../kit/LogoPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { saveUser } from '../accounts';
@@ -46,7 +46,7 @@ function DorvEmailResetPage({ credentials }: { credentials: Credentials }) {
   };
   return (
     <LogoPage styleKey="DorvEmailResetPage" heading="Change email address" attempt={attempt}>
-      <AskingForm
+      <RequiredForm
         fields={fields}
         label="Submit"
         missing={['Invalid details', 'Please check your email and try again']}

@@ -5,10 +5,10 @@ import { isRefused, Refusal } from '../../core/http/Refusal';
 import { LogUtils } from '../../core/log/LogUtils';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { getString, Variables } from '../../core/Variables';
-import { AskingForm } from '../../forms/AskingForm';
+import { RequiredForm } from '../../forms/RequiredForm';
 import { Validate } from '../../forms/Validate';
 import { LogoPage } from '../../kit/LogoPage';
-import { tellTrouble } from '../../kit/prompts/tellTrouble';
+import { showError } from '../../kit/prompts/showError';
 import { useAttempt } from '../../kit/useAttempt';
 import { isAdministratorSignIn } from '../accounts';
 import { biometricAuthToCredentials, Credentials, hasOwnCredentials, ownAccount } from './biometricSignIn';
@@ -47,7 +47,7 @@ export function PasswordForm({ title, label, styleKey, useBiometrics, onConfirme
     } catch (error) {
       // The back end's message may mention the e-mail address, but this form has only a password.
       const told = isRefused(error) ? new Refusal(checkPassword) : error;
-      if (await tellTrouble(told, { title: 'Confirmation Error' }))
+      if (await showError(told, { title: 'Confirmation Error' }))
         void LogUtils.log('dorv_login', 'could not confirm user');
       return 'password';
     }
@@ -63,7 +63,7 @@ export function PasswordForm({ title, label, styleKey, useBiometrics, onConfirme
 
   return (
     <LogoPage styleKey={styleKey} heading={title} attempt={attempt}>
-      <AskingForm
+      <RequiredForm
         fields={fields}
         label={label}
         missing={['Missing details', checkPassword]}

@@ -1,5 +1,5 @@
 import { LogUtils } from '../../core/log/LogUtils';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { type KeyMap, parseJson, record, text } from '../../core/records';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
@@ -29,7 +29,7 @@ const isOwner = (): Promise<boolean> => BiometricAuthentication.authenticate().c
 /** Whether credentials for a biometric sign-in are stored. */
 export async function biometricAuthSet(): Promise<boolean> {
   const text = await stored();
-  const credentials = await orNull(null, () => parseJson(text ?? ''));
+  const credentials = await nullOnError(null, () => parseJson(text ?? ''));
   return credentials !== null && credentials !== '';
 }
 
@@ -41,14 +41,14 @@ export const ownAccount = (): Partial<Credentials> =>
 
 /** Whether the stored credentials are the signed-in member's. Another person's password must not be sent for her. */
 export async function hasOwnCredentials(): Promise<boolean> {
-  const credentials = await orNull(null, async () => Credentials.fromJson((await stored()) ?? ''));
+  const credentials = await nullOnError(null, async () => Credentials.fromJson((await stored()) ?? ''));
   const account = Object.entries(ownAccount()) as [keyof Credentials, string | null][];
   return account.every(([key, own]) => own && String(credentials?.[key]).toLowerCase() === own.toLowerCase());
 }
 
 /** Whether to offer biometric sign-in: only once, and only if the phone supports it and has no credentials yet. */
 export async function askForBiometricAuth(): Promise<boolean> {
-  const declined = await orNull('never_ask', () => TempData.get(NEVER_ASK));
+  const declined = await nullOnError('never_ask', () => TempData.get(NEVER_ASK));
   void LogUtils.log('ask_for_biometric_auth', declined);
   if (declined !== null || (await stored()) !== null) return false;
   const isEnabled = await BiometricAuthentication.biometricEnabled();
@@ -60,14 +60,14 @@ export async function askForBiometricAuth(): Promise<boolean> {
 export async function biometricAuthToCredentials(): Promise<Credentials | null> {
   if (!(await isOwner())) return null;
   const credentials = await stored();
-  return orNull(null, () => Credentials.fromJson(credentials ?? ''));
+  return nullOnError(null, () => Credentials.fromJson(credentials ?? ''));
 }
 
 /** Stores the credentials after a biometric check. False when the check fails or the phone can't store them. */
 export async function keepCredentials(credentials: KeyMap): Promise<boolean> {
   if (!(await isOwner())) return false;
   const keep = () => SecureData.saveData(CREDENTIALS, JSON.stringify(credentials)).then(() => true);
-  return (await orNull('save_data', keep)) ?? false;
+  return (await nullOnError('save_data', keep)) ?? false;
 }
 
 export async function credentialsToBiometricAuth(credentials: Credentials): Promise<boolean> {
@@ -86,6 +86,7 @@ export async function clearBioAuth(): Promise<void> {
 }
 
 /** If the phone can't store the "No thanks", the offer comes again. */
-export const neveAskBioAuth = (): Promise<unknown> => orNull('never_ask', () => TempData.save(NEVER_ASK, NEVER_ASK));
+export const neveAskBioAuth = (): Promise<unknown> =>
+  nullOnError('never_ask', () => TempData.save(NEVER_ASK, NEVER_ASK));
 
-const clearNeverAsk = (): Promise<unknown> => orNull('never_ask', () => TempData.clear({ key: NEVER_ASK }));
+const clearNeverAsk = (): Promise<unknown> => nullOnError('never_ask', () => TempData.clear({ key: NEVER_ASK }));

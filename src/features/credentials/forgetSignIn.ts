@@ -1,4 +1,4 @@
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { TempData } from '../../core/stores/TempData';
 import { clearBioAuth } from './biometricSignIn';
 
@@ -8,6 +8,6 @@ export const isReturnUser = async (): Promise<boolean> => (await TempData.get(LA
 
 /** Deletes the stored sign-in, so that the app starts like on a new phone. */
 export async function forgetSignIn(): Promise<void> {
-  await orNull('last_login', () => TempData.clear({ key: LAST_LOGIN }));
+  await nullOnError('last_login', () => TempData.clear({ key: LAST_LOGIN }));
   await clearBioAuth();
 }

@@ -1,4 +1,4 @@
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import type { KeyMap } from '../../core/records';
 import { askForBiometricAuth } from './biometricSignIn';
 
@@ -6,7 +6,7 @@ import { askForBiometricAuth } from './biometricSignIn';
 
 /** Loads the page only if there is an offer to make. If loading fails, the sign-in still goes on. */
 export const offerBiometricSignIn = (credentials: KeyMap): Promise<unknown> =>
-  orNull('biometric_offer', async () => {
+  nullOnError('biometric_offer', async () => {
     if (!(await askForBiometricAuth())) return;
     await (await import('./BiometricAuthenticationWidget')).BiometricAuthenticationWidget.offer(credentials);
   });

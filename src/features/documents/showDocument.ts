@@ -1,8 +1,8 @@
-import { refusalOf } from '../../core/http/wordsFor';
+import { failedResult } from '../../core/http/errorMessage';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { getString } from '../../core/Variables';
 import { PDFPage } from '../../kit/documents/PDFPage';
-import { troubleIn } from '../../kit/Load';
+import { failureReasonIn } from '../../kit/Load';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { DID_NOT_LOAD } from '../../kit/prompts/LoadFailed';
 import type { Attempt } from '../../kit/useAttempt';
@@ -22,11 +22,11 @@ export async function showDocument({ run }: Attempt, { title, fetch, waiting, ad
   try {
     PDFPage.nav(title, await run(fetch, waiting));
   } catch (error) {
-    const trouble = troubleIn(error);
+    const trouble = failureReasonIn(error);
     if (trouble === 'cancelled') return;
     if (trouble === 'not found')
       await AlertPage.show(documentNotFound, advice, [ok], { asset: 'assets/images/no_data.png' });
     else if (trouble === 'no connection') await AlertPage.showNoConnection();
-    else await AlertPage.showRefusal(DID_NOT_LOAD, refusalOf(error, tryAgainContactSupport));
+    else await AlertPage.showRefusal(DID_NOT_LOAD, failedResult(error, tryAgainContactSupport));
   }
 }

@@ -3,7 +3,7 @@ import { User } from '../../core/models/User';
 import { toSentenceCase } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { labelsOf } from '../../forms/byLabel';
-import { troubleIn } from '../../kit/Load';
+import { failureReasonIn } from '../../kit/Load';
 import { getFamily } from '../accounts';
 import { getBeneficiaryDetails, MedicalAidBloc, displayName as nameOnPlan } from '../member';
 
@@ -45,7 +45,7 @@ async function dependants(): Promise<User[]> {
 export interface Community {
   people: User[];
   /** Why the plan's dependants could not be loaded; null when they were. */
-  trouble: ReturnType<typeof troubleIn> | null;
+  trouble: ReturnType<typeof failureReasonIn> | null;
 }
 
 export const CommunityManager = {
@@ -55,7 +55,7 @@ export const CommunityManager = {
     let trouble: Community['trouble'] = null;
     const family = await dependants().catch((error) => {
       void LogUtils.log('add_dependants', error);
-      trouble = troubleIn(error);
+      trouble = failureReasonIn(error);
       return [];
     });
     const added = family.filter((dependant) => !kept.some((person) => isSamePerson(person, dependant)));

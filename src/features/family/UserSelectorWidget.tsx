@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { logPath } from '../../core/log/journey';
+import { logPath } from '../../core/log/usageLog';
 import type { User } from '../../core/models/User';
 import { Nav, usePage } from '../../core/Nav';
 import { toInitials } from '../../core/utils';

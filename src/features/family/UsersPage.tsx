@@ -16,7 +16,7 @@ import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { type SliderController, SliderWidget } from '../../forms/SliderWidget';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { Band } from '../../kit/Band';
+import { HeaderBand } from '../../kit/HeaderBand';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { Page } from '../../kit/Page';
 import { UserManagementBloc } from '../accounts';
@@ -58,9 +58,9 @@ export function UsersPage() {
       flush
       appBar={<AppBarWidget title={TITLE} backgroundColor={color()} />}
       band={
-        <Band background={color()} style={styles.band}>
+        <HeaderBand background={color()} style={styles.band}>
           <SliderWidget showButton controller={strip} items={items} onPageChanged={show} onTap={tap} />
-        </Band>
+        </HeaderBand>
       }
     >
       <ScrollView

@@ -8,7 +8,7 @@ import { CallFailure } from '../../core/http/http';
 import * as outside from '../../core/launchOutsideApp';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { saveUser } from '../accounts';
 import { getBeneficiaryDetails, MedicalAidBloc } from '../member';
@@ -48,7 +48,7 @@ const save = (person: object) => saveUser(User.fromMap({ userType: 1, ...person 
 const listed = async () => (await CommunityManager.getUsers()).map(({ firstName }) => firstName);
 
 beforeEach(async () => {
-  memberChanges();
+  notifyMemberChange();
   Variables.config = Config.fromMap(edition);
   await saveUser(
     new User({ id: 42, userType: 0, firstName: 'Naledi', lastName: 'Mokwena', idNumber: '88', memberNumber: '004' }),
@@ -91,7 +91,7 @@ test("never shows the previous member's emergency contacts, even when they were 
   await saveContact(EmergencyContact.fromMap({ firstName: 'Themba' }));
   expect(contacts.latest).toHaveLength(1);
   void getEmergencyContacts();
-  memberChanges();
+  notifyMemberChange();
   await new Promise(setImmediate);
   expect(contacts.latest).toEqual([]);
 });

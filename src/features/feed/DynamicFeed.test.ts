@@ -4,7 +4,7 @@ import { reply } from '../../core/http/__mocks__/reply';
 import { httpPost } from '../../core/http/http';
 import { invalidate } from '../../core/invalidate';
 import { User } from '../../core/models/User';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { slots } from '../../core/slots';
 import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
@@ -28,7 +28,7 @@ beforeEach(async () => {
   post.mockReset();
   slots.isDPM = () => false;
   Variables.config = { scheme: 'TSY', content: { feeds: 'mainFeed,notificationsFeed' } } as unknown as Config;
-  memberChanges();
+  notifyMemberChange();
   Variables.primaryUser = new User({ id: 7, keloToken: 'token' });
   await SecureData.clearData();
 });
@@ -42,7 +42,7 @@ test('fetches a feed once, even for two pages at the same time, and again for th
   await shown();
   expect(post).toHaveBeenCalledTimes(1);
 
-  memberChanges();
+  notifyMemberChange();
   answer(feed('Sawubona'));
   expect(await shown()).toMatchObject({ text: 'Sawubona' });
 });
@@ -80,7 +80,7 @@ test.each([
 ])('%s never replaces the good copy on the phone', async (_, body, status) => {
   answer(feed('Good'));
   await DynamicFeed.getFeed(PATH);
-  memberChanges();
+  notifyMemberChange();
 
   answer(body, status);
   await expect(DynamicFeed.getFeed(PATH)).rejects.toThrow();
@@ -125,7 +125,7 @@ test("shows a first feed before the cover is loaded, but caches only the feed fo
   expect(await ofPlan).toMatchObject({ text: 'Hello, Flexi member' });
   expect(plans()).toEqual(['', 'PL240']);
 
-  memberChanges();
+  notifyMemberChange();
   await SecureData.clearData();
   expect(await DynamicFeed.getFirst(PATH)).toBeNull();
 });

@@ -4,7 +4,7 @@ import { basicUserParams } from '../../core/basicUserParams';
 import { onInvalidate } from '../../core/invalidate';
 import { debug } from '../../core/log/debug';
 import { LogUtils } from '../../core/log/LogUtils';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { type KeyMap, own, text } from '../../core/records';
 import { onMemberChange } from '../../core/session';
 import { shareInFlight } from '../../core/shareInFlight';
@@ -102,7 +102,9 @@ export const DynamicFeed = {
    */
   askEarly(path: string): void {
     if (!MedicalAidBloc.beneficiaryNumber) return;
-    const feed = orNull(null, async () => FeedReply.fromJson(await ask(path, { ...requestBody({}), isDPM: null })));
+    const feed = nullOnError(null, async () =>
+      FeedReply.fromJson(await ask(path, { ...requestBody({}), isDPM: null })),
+    );
     early.set(feedKey(path), feed);
   },
 

@@ -4,9 +4,9 @@ import { Nav } from '../../core/Nav';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { ErrorBoundary } from '../../kit/ErrorBoundary';
 import { Page, useOverflow } from '../../kit/Page';
-import { restTaps } from '../../kit/TapRest';
+import { ignoreDoubleTap } from '../../kit/TapGuard';
 import { listColumn } from '../../kit/theme/layout';
-import { useToTop } from '../../kit/useToTop';
+import { useScrollToTop } from '../../kit/useScrollToTop';
 import type { DynamicWidgetsItem } from './FeedReply';
 import { type Control, readScreen, rowsOf } from './screen/readScreen';
 import { ScreenNode } from './screen/ScreenNode';
@@ -105,9 +105,9 @@ function Rows({ screen, parts, style }: RowsProps) {
   const places = rows.map((row) => (typeof row === 'string' ? row : (row.tap ?? row.kind))).join('\n');
   // Ignores taps for a moment when the rows change, because the finger was aiming at the old ones.
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the rows change
-  useLayoutEffect(restTaps, [places]);
+  useLayoutEffect(ignoreDoubleTap, [places]);
   const list = useRef<FlatListInstance>(null);
-  useToTop(() => list.current?.scrollToOffset({ offset: 0 }));
+  useScrollToTop(() => list.current?.scrollToOffset({ offset: 0 }));
   return (
     <FlatList
       ref={list}

@@ -1,5 +1,5 @@
 import type { KeyMap } from '../../core/records';
-import { loadAhead } from '../../kit/Load';
+import { preload } from '../../kit/Load';
 import { DynamicFeed } from './DynamicFeed';
 
 export interface Asked {
@@ -12,4 +12,4 @@ export interface Asked {
 export const getFirst = ({ path, data }: Asked) => DynamicFeed.getFirst(path, data);
 
 /** Preloads a feed, so that its page opens without a skeleton. */
-export const loadFeedAhead = (path: string): Promise<void> => loadAhead(getFirst, { path });
+export const loadFeedAhead = (path: string): Promise<void> => preload(getFirst, { path });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { boldText, colour, largeText } from '../../core/style';
 import { Text } from '../../kit/Text';
-import { useIsLarge } from '../../kit/useIsLarge';
+import { useIsLargeText } from '../../kit/useIsLargeText';
 import { BasicInfoButton } from './BasicInfoButton';
 import { showBottomModal } from './BottomModal';
 
@@ -13,7 +13,7 @@ interface Props {
 }
 
 export function SectionTitle({ title, subtitle, about }: Props) {
-  const isLarge = useIsLarge();
+  const isLarge = useIsLargeText();
   return (
     <View style={[styles.row, isLarge && styles.wraps]}>
       <View style={styles.words}>

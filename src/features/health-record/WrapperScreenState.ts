@@ -1,4 +1,4 @@
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { TempData } from '../../core/stores/TempData';
 
 export type WrapperScreenState = 'onboarding' | 'setup' | 'homeScreen';
@@ -7,10 +7,11 @@ export type WrapperScreenState = 'onboarding' | 'setup' | 'homeScreen';
 type Mark = 'onboardingSeen' | 'initialSetupSeen';
 
 /** If the mark can't be read, the screen is shown again. */
-const isSeen = async (mark: Mark): Promise<boolean> => (await orNull('phr_mark', () => TempData.get(mark))) !== null;
+const isSeen = async (mark: Mark): Promise<boolean> =>
+  (await nullOnError('phr_mark', () => TempData.get(mark))) !== null;
 
 export async function remember(mark: Mark): Promise<void> {
-  await orNull('phr_mark', () => TempData.save(mark, 'true'));
+  await nullOnError('phr_mark', () => TempData.save(mark, 'true'));
 }
 
 /** Returns the screen that the record opens with. */

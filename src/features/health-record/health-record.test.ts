@@ -1,4 +1,4 @@
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { TempData } from '../../core/stores/TempData';
 import { shareOf } from './dashboard/HeartAnimation';
 import { withUnit } from './history/ScreeningValues';
@@ -40,6 +40,6 @@ test.each([
 
 test('the next member starts without an answered questionnaire or a linked device', () => {
   UserSetupService.updateUserSetup({ doneQuestionnaireStatus: true });
-  memberChanges();
+  notifyMemberChange();
   expect(UserSetupService.userSetup.latest).toEqual({ doneQuestionnaireStatus: false, linkedWearableStatus: false });
 });

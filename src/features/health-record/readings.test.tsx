@@ -3,7 +3,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 import edition from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { Text } from '../../kit/Text';
 import { PHRHomeScreen } from './dashboard/PHRHomeScreen';
@@ -15,7 +15,7 @@ jest.mock('../../core/platform/environment', () => ({ environment: { baseUrl: 'h
 jest.mock('../../kit/health/useAnimatedNumber', () => ({ useAnimatedNumber: (_from: number, to: number) => to }));
 
 beforeEach(() => {
-  memberChanges();
+  notifyMemberChange();
   Variables.config = Config.fromMap(edition);
   Variables.primaryUser = new User({
     id: 7,

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { Platform, useWindowDimensions } from 'react-native';
-import { useTouch } from '../../kit/useTouch';
+import { useDrag } from '../../kit/useDrag';
 
 /** A swipe that starts this close to the edge is the back gesture. */
 const EDGE = 25;
@@ -15,7 +15,7 @@ const FAST = 0.3;
 export function useFling<V>(all: readonly V[], active: V, onChoose: (next: V) => void, { isRound = true } = {}) {
   const { width } = useWindowDimensions();
   const swipe = useRef({ right: 0, down: 0, start: 0 });
-  const { drag } = useTouch({
+  const { drag } = useDrag({
     startsAt: (x) => x > EDGE && x < width - EDGE,
     hold: () => performance.now(),
     follow: (start, right, down) => {

@@ -1,9 +1,9 @@
-import { refusalOf } from '../../core/http/wordsFor';
+import { failedResult } from '../../core/http/errorMessage';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Observer } from '../../core/Observer';
 import { getString } from '../../core/Variables';
 import type { DateRange } from '../../forms/pickers/DateRange';
-import { troubleIn } from '../../kit/Load';
+import { failureReasonIn } from '../../kit/Load';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Attempt } from '../../kit/useAttempt';
 import type { StoryItem } from './StoryItem';
@@ -16,7 +16,7 @@ interface Stories {
   /** The keys of the sources that failed. */
   missing: readonly string[];
   /** Why they failed. */
-  trouble: ReturnType<typeof troubleIn>;
+  trouble: ReturnType<typeof failureReasonIn>;
 }
 
 const begun: Stories = { state: 'loading', stories: [], missing: [], trouble: 'failed' };
@@ -58,9 +58,9 @@ export class HealthStoryBloc {
     try {
       return await this.attempt.run(work, text);
     } catch (error) {
-      if (troubleIn(error) === 'cancelled') return null;
+      if (failureReasonIn(error) === 'cancelled') return null;
       void LogUtils.log('health_story', error);
-      await AlertPage.showRefusal(getString().tryAgain, refusalOf(error));
+      await AlertPage.showRefusal(getString().tryAgain, failedResult(error));
       return null;
     }
   }
@@ -77,7 +77,7 @@ export class HealthStoryBloc {
       this.publish(run, { stories: [...this.storiesObserver.latest.stories, ...told] });
     } catch (error) {
       void LogUtils.log(`health_story ${key}`, error);
-      this.publish(run, { missing: [...this.storiesObserver.latest.missing, key], trouble: troubleIn(error) });
+      this.publish(run, { missing: [...this.storiesObserver.latest.missing, key], trouble: failureReasonIn(error) });
     }
   }
 

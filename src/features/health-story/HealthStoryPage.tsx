@@ -22,7 +22,7 @@ import { EmptyState } from '../../kit/prompts/EmptyState';
 import { SimpleLoadingWidget } from '../../kit/prompts/SimpleLoadingWidget';
 import { StatusTag } from '../../kit/StatusTag';
 import { listColumn } from '../../kit/theme/layout';
-import { useToTop } from '../../kit/useToTop';
+import { useScrollToTop } from '../../kit/useScrollToTop';
 import { HealthStoryBloc } from './HealthStoryBloc';
 import { PeriodChip } from './PeriodChip';
 import { Story } from './Story';
@@ -125,7 +125,7 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
   const isMissing = missing.length > 0 && stories.length === 0;
   const isPartial = missing.length > 0 && !isMissing && state === 'done';
   const list = useRef<FlatListInstance>(null);
-  useToTop(() => list.current?.scrollToOffset({ offset: 0 }));
+  useScrollToTop(() => list.current?.scrollToOffset({ offset: 0 }));
   return (
     <FlatList
       ref={list}

@@ -10,7 +10,7 @@ import {
 } from '../../core/style';
 import { RowChevron } from '../../kit/lists/RowChevron';
 import { RowFrame } from '../../kit/lists/RowFrame';
-import { type Standing, StatusTag, standingColours } from '../../kit/StatusTag';
+import { type StatusKind, StatusTag, statusColours } from '../../kit/StatusTag';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
@@ -78,11 +78,19 @@ const SecondLine = ({ parts }: { parts: (string | null | undefined)[] }) => {
 };
 
 /** An amount and its status. */
-const Outcome = ({ amount, word, standing }: { amount?: string | null; word?: string | null; standing: Standing }) => (
+const Outcome = ({
+  amount,
+  word,
+  standing,
+}: {
+  amount?: string | null;
+  word?: string | null;
+  standing: StatusKind;
+}) => (
   <Text style={textStyleColor(KEY, 'color8')}>
     {amount && <Text style={[xlargeText, boldText]}>{amount}</Text>}
     {amount && word && DOT}
-    <Text style={[boldText, { color: standingColours(standing).text }]}>{word}</Text>
+    <Text style={[boldText, { color: statusColours(standing).text }]}>{word}</Text>
   </Text>
 );
 

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import type { Standing, StatusTag } from '../../kit/StatusTag';
+import type { StatusKind, StatusTag } from '../../kit/StatusTag';
 import type { HealthStoryBloc } from './HealthStoryBloc';
 
 /** One line below a story. */
@@ -8,7 +8,7 @@ export interface StorySubItem {
   subtitle1?: string | null;
   subtitle2?: string | null;
   /** Set for lines about money: `subtitle1` is the amount, `subtitle2` the status, in the colour of this value. */
-  standing?: Standing;
+  standing?: StatusKind;
   /** The colour of the dot: "color2" for settled, "accent3" for open. */
   color?: 'color2' | 'accent3';
   /** Labels of buttons that replace the second line, such as the documents of a consultation. */

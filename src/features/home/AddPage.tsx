@@ -4,8 +4,8 @@ import { Nav } from '../../core/Nav';
 import { boldText, getColor, largeText, smallText } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { Band } from '../../kit/Band';
 import { Emblem } from '../../kit/drawings/Emblem';
+import { HeaderBand } from '../../kit/HeaderBand';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
@@ -30,7 +30,7 @@ export function AddPage() {
       flush
       appBar={<AppBarWidget title="Add new" backgroundColor={color} />}
       band={
-        <Band background={color} style={styles.band}>
+        <HeaderBand background={color} style={styles.band}>
           {[text.medication, text.symptom].map((title) => (
             <View key={title} style={[tile, styles.toCome]}>
               <Emblem asset={title === text.medication ? 'add_medication' : 'add_symptom'} size={64} />
@@ -41,7 +41,7 @@ export function AddPage() {
             <Emblem asset="add_person" size={64} />
             <Word>{text.person}</Word>
           </Touchable>
-        </Band>
+        </HeaderBand>
       }
     >
       <Text heading={2} style={[listColumn, largeText, boldText, styles.heading]}>

@@ -1,16 +1,16 @@
 import { StyleSheet } from 'react-native';
 import { getColor } from '../../core/style';
-import { Band } from '../../kit/Band';
+import { HeaderBand } from '../../kit/HeaderBand';
 import { ConnectivityWidget } from '../../kit/loading/ConnectivityWidget';
 import { HomeNotificationsWidget } from '../notifications/views';
 
 /** The latest notifications, in a band that continues the app bar. */
 export const HomeBand = () => (
-  <Band hasCloth background={getColor('MainPageV1', 'color1')} style={styles.band}>
+  <HeaderBand hasPattern background={getColor('MainPageV1', 'color1')} style={styles.band}>
     <ConnectivityWidget onDark>
       <HomeNotificationsWidget />
     </ConnectivityWidget>
-  </Band>
+  </HeaderBand>
 );
 
 const styles = StyleSheet.create({

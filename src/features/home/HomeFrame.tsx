@@ -13,8 +13,8 @@ import { Logo } from '../../kit/drawings/Logo';
 import { IconButton } from '../../kit/IconButton';
 import { Text } from '../../kit/Text';
 import { fill } from '../../kit/theme/layout';
-import { useFetchAhead } from '../../kit/useFetchAhead';
-import { useTouch } from '../../kit/useTouch';
+import { useDrag } from '../../kit/useDrag';
+import { usePrefetch } from '../../kit/usePrefetch';
 import { NotificationManager, usePushMessages } from '../notifications';
 import { HomeDrawer } from './HomeDrawer';
 
@@ -34,7 +34,7 @@ export function HomeFrame({ children }: { children: ReactNode }) {
   const [hasMenu, setMenu] = useState(false);
   const openMenu = () => setMenu(true);
   // A swipe from the edge opens the menu too.
-  const { drag } = useTouch({
+  const { drag } = useDrag({
     isText: true,
     startsAt: (x) => x < EDGE,
     hold: () => null,
@@ -42,7 +42,7 @@ export function HomeFrame({ children }: { children: ReactNode }) {
       if (right >= PULL) openMenu();
     },
   });
-  useFetchAhead(EMERGENCY, NOTIFICATIONS, '/profile');
+  usePrefetch(EMERGENCY, NOTIFICATIONS, '/profile');
   const color = getColor('appBarWidget', 'color5');
   const leading = (
     <>

@@ -6,7 +6,7 @@ import { Nav } from '../../core/Nav';
 import { cloud } from '../../core/platform/cloud';
 import { files } from '../../core/platform/files';
 import { kv } from '../../core/platform/kv';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { slots } from '../../core/slots';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
@@ -59,7 +59,7 @@ beforeEach(async () => {
   connect();
   await TempData.clear();
   await SecureData.clearData();
-  memberChanges();
+  notifyMemberChange();
   Variables.config = Config.fromMap(appConfig);
   changeState('launching');
 });
@@ -79,7 +79,7 @@ test('shows the introduction on the first run, and the welcome page later', asyn
 
 test('does not sign in a member whom another tab has stored', async () => {
   await signIn();
-  memberChanges();
+  notifyMemberChange();
   expect(await SecureData.getCollectionList('users')).toMatchObject([{ keloToken: 'token' }]);
   await TempData.save('hasBeenOnboarded', 'done');
   await MainBloc.instance.init();
@@ -194,7 +194,7 @@ test('keeps the notifications if a refresh fails, and removes them when the memb
   connect();
   void signIn();
   void fetchAgain();
-  memberChanges();
+  notifyMemberChange();
   await new Promise(setImmediate);
   expect(homeNotifications.latest).toEqual([]);
 });
@@ -205,7 +205,7 @@ test('a sign-out removes documents from the phone and the user id from usage eve
   const document = await files.write('scan.pdf', new Uint8Array(1));
   await MainBloc.instance.init();
   expect(parameters).toHaveBeenLastCalledWith({ user_id: '42' });
-  memberChanges();
+  notifyMemberChange();
   expect(parameters).toHaveBeenLastCalledWith({ user_id: null });
   await expect(files.read(document)).rejects.toThrow();
 });

@@ -1,10 +1,10 @@
 import { changeState } from '../../core/AppStatus';
+import { signedIn } from '../../core/appEvents';
 import { localTime } from '../../core/dates';
 import { deviceInfo } from '../../core/deviceInfo';
-import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
-import { orNull } from '../../core/log/orNull';
-import { signedIn } from '../../core/moments';
+import { nullOnError } from '../../core/log/nullOnError';
+import { logData } from '../../core/log/usageLog';
 import { Nav, type PageName } from '../../core/Nav';
 import { cloud } from '../../core/platform/cloud';
 import { forMember, onMemberChange } from '../../core/session';
@@ -58,7 +58,7 @@ export class MainBloc {
    */
   async init(): Promise<void> {
     if (Variables.primaryUser?.keloToken) return this.openHome();
-    const wasOnboarded = (await orNull('onboarded', () => TempData.get('hasBeenOnboarded'))) !== null;
+    const wasOnboarded = (await nullOnError('onboarded', () => TempData.get('hasBeenOnboarded'))) !== null;
     if (!wasOnboarded) return changeState('showOnBoardingPage');
     cloud.begin();
     const welcome = welcomeRoute();
@@ -107,7 +107,7 @@ export class MainBloc {
     await Promise.all([code, waitAtMost(FEED_PATIENCE, feed)]);
     changeState('isLoggedIn');
     // Deferred, so that the home renders first.
-    whenIdle(() => signedIn.begin());
+    whenIdle(() => signedIn.emit());
     if (organisationTypeId === 0) void logData('/new-session', Variables.sessionId ?? '');
   }
 }

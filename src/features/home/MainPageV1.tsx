@@ -6,7 +6,7 @@ import { BrandingWidget } from '../../kit/cards/BrandingWidget';
 import { Header } from '../../kit/Header';
 import { Page } from '../../kit/Page';
 import { listColumn } from '../../kit/theme/layout';
-import { LOW } from '../../kit/useIsLow';
+import { SHORT_SCREEN } from '../../kit/useIsShortScreen';
 import { useNotificationPopup } from '../notifications/views';
 import { HomeBand } from './HomeBand';
 import { Services } from './Services';
@@ -16,7 +16,7 @@ import { useHomeShown } from './useHomeShown';
 export function MainPageV1() {
   useHomeShown();
   useNotificationPopup();
-  const hasRoom = useWindowDimensions().height >= LOW;
+  const hasRoom = useWindowDimensions().height >= SHORT_SCREEN;
   const [indigo, white] = [getColor('MainPageV1', 'color1'), getColor('MainPageV1', 'color5')];
   const heading = Header.get(getString().myServices, 22);
   return (

@@ -11,7 +11,7 @@ import { PageErrorBoundary } from '../../kit/PageErrorBoundary';
 import { TablePage } from '../../kit/TablePage';
 import { fill } from '../../kit/theme/layout';
 import { readAvatarShown } from '../../kit/user/AvatarToggleWidget';
-import { goToTop } from '../../kit/useToTop';
+import { scrollToTop } from '../../kit/useScrollToTop';
 import { ViewSwitcher } from '../../kit/ViewSwitcher';
 import { DynamicWidgetsPage } from '../feed/views';
 import { DorvFeedWidget } from './DorvFeedWidget';
@@ -51,7 +51,7 @@ function MainPageV2() {
   const [opened, setOpened] = useState<readonly number[]>([selected]);
   useStaleContent(useConnection() === 'unreachable' ? 'no connection' : null, checkAPIConnection);
   const select = (index: number) => {
-    if (index === selected) goToTop();
+    if (index === selected) scrollToTop();
     setSelected(index);
     if (!opened.includes(index)) setOpened([...opened, index]);
   };

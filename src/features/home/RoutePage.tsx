@@ -9,8 +9,8 @@ import { TempData } from '../../core/stores/TempData';
 import { configuration, Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
 import { TablePage } from '../../kit/TablePage';
-import { TapRest } from '../../kit/TapRest';
-import { useFetchAhead } from '../../kit/useFetchAhead';
+import { TapGuard } from '../../kit/TapGuard';
+import { usePrefetch } from '../../kit/usePrefetch';
 import { ConsentGate } from '../consents/views';
 import { LegalPage } from '../legal/views';
 import { NotificationsBloc } from '../notifications';
@@ -36,7 +36,7 @@ const showTerms = (): void =>
   configuration().termsAndConditionsSummary ? changeState('showTerms') : void acceptTerms();
 
 function Welcome() {
-  useFetchAhead('/login', namedHome());
+  usePrefetch('/login', namedHome());
   return <WelcomePage />;
 }
 
@@ -72,7 +72,7 @@ function beginWhatNoPageAwaits(): void {
   // The app may have been closed without a sign-out. Websites opened in it would still know the last member.
   if (!Variables.primaryUser) removeRemains();
   void NotificationsBloc.instance;
-  Nav.fetchAhead([welcomeRoute() ?? '/login']);
+  Nav.prefetch([welcomeRoute() ?? '/login']);
   setLocation().catch((error) => LogUtils.log('set_location', error));
 }
 
@@ -93,7 +93,7 @@ export function RoutePage() {
   return (
     <WidgetWall>
       {hasFailed && isLaunching ? <StartErrorPage onReload={() => void start()} /> : <Page />}
-      <TapRest key={status} />
+      <TapGuard key={status} />
     </WidgetWall>
   );
 }

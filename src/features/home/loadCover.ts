@@ -1,5 +1,5 @@
 import { LogUtils } from '../../core/log/LogUtils';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { forMember } from '../../core/session';
 import { waitAtMost } from '../../core/utils';
 import { isMember } from '../../core/Variables';
@@ -12,7 +12,7 @@ const PATIENCE = 5_000;
 export function loadCover(): void {
   const loadForPerson = async () => {
     // The cover is looked up by beneficiary number.
-    if (isMember()) await orNull('identify_person', () => getBeneficiaryNumber());
+    if (isMember()) await nullOnError('identify_person', () => getBeneficiaryNumber());
     await getCoverage();
   };
   const cover = loadForPerson().catch((error) => LogUtils.log('get_coverage', error));

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { homeShown } from '../../core/moments';
+import { homeShown } from '../../core/appEvents';
 import { listenToLifecycle } from '../../core/platform/lifecycle';
 import { Variables } from '../../core/Variables';
 
@@ -12,7 +12,7 @@ const NONE: readonly string[] = [];
 export function useHomeShown(left = NONE): void {
   useEffect(() => {
     // After a session timeout the member is already signed out.
-    const tell = () => void (Variables.primaryUser && homeShown.inTurn(left));
+    const tell = () => void (Variables.primaryUser && homeShown.emitInTurn(left));
     tell();
     return listenToLifecycle((to) => to === 'foreground' && tell());
   }, [left]);

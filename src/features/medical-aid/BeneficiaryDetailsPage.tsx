@@ -4,7 +4,7 @@ import { slots } from '../../core/slots';
 import { boldText, colour, getColor, hugeText, smallText, textStyleColor, xlargeText } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { Cloth } from '../../kit/drawings/Cloth';
+import { FlowerPattern } from '../../kit/drawings/FlowerPattern';
 import { Logo } from '../../kit/drawings/Logo';
 import { IconButton } from '../../kit/IconButton';
 import { LoadState, useLoaded } from '../../kit/Load';
@@ -88,7 +88,7 @@ function Card() {
 /** For an edition without a picture of its card. */
 const PlainCard = () => (
   <View aria-hidden style={[styles.picture, styles.plain, { backgroundColor: getColor(KEY, 'color1') }]}>
-    <Cloth />
+    <FlowerPattern />
     <Logo width={140} color={getColor(KEY, 'color5')} />
   </View>
 );

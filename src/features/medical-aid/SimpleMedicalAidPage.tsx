@@ -1,5 +1,5 @@
 import { icons } from '../../core/icons';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { Nav, type PageName } from '../../core/Nav';
 import { slots } from '../../core/slots';
@@ -86,8 +86,8 @@ function initItems(isPrincipal: boolean, familySize: number): Entry[] {
 async function load(): Promise<Entry[]> {
   const isPrincipal = await isPrimaryMember();
   const [family] = await Promise.all([
-    orNull('medical_aid_family', () => getBeneficiaries()),
-    orNull('medical_aid_cover', () => getCoverage()),
+    nullOnError('medical_aid_family', () => getBeneficiaries()),
+    nullOnError('medical_aid_cover', () => getCoverage()),
   ]);
   return initItems(isPrincipal, family?.entry.length ?? 0);
 }

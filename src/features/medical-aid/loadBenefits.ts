@@ -1,7 +1,7 @@
 import { getDependentBenefits, getFamilyBenefits } from '../../clients/administrator/benefits';
 import type { Benefit } from '../../clients/administrator/benefits/BenefitLimits';
 import { type Classification, classificationFor } from '../../clients/legacy/BenefitClassification';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { getBeneficiaries, getBeneficiaryNumber, getCoverage, MedicalAidBloc } from '../member';
 import { loadClassification } from './loadClassification';
 
@@ -26,7 +26,7 @@ export async function loadBenefits(whose: string | null): Promise<Benefit[]> {
   const year = String(new Date().getFullYear());
   const [own, shared, classification] = await Promise.all([
     getDependentBenefits(memberNumber, year),
-    orNull('family_benefits', () => getFamilyBenefits(memberNumber, year)),
+    nullOnError('family_benefits', () => getFamilyBenefits(memberNumber, year)),
     classify(beneficiaryNumber),
   ]);
   const groups = own.groupedBenefits(classification);

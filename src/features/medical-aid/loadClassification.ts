@@ -1,6 +1,6 @@
 import type { BenefitClassification } from '../../clients/legacy/BenefitClassification';
 import { getBenefitsClassification } from '../../clients/legacy/benefits';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { onMemberChange } from '../../core/session';
 import { shareInFlight } from '../../core/shareInFlight';
 
@@ -10,7 +10,7 @@ onMemberChange(() => {
   classification = null;
 });
 
-const request = shareInFlight(() => orNull('get_benefits_classification', getBenefitsClassification));
+const request = shareInFlight(() => nullOnError('get_benefits_classification', getBenefitsClassification));
 
 /** The scheme's names for its benefits, cached until the sign-out. Null if they can't be loaded; the next call retries. */
 export async function loadClassification(): Promise<BenefitClassification[] | null> {

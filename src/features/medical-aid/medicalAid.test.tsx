@@ -11,7 +11,7 @@ import { BenefitClassification } from '../../clients/legacy/BenefitClassificatio
 import { getBenefitsClassification } from '../../clients/legacy/benefits';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { loadBenefits, nameOf } from './loadBenefits';
@@ -27,7 +27,7 @@ const familyOf = (...numbers: string[]) =>
   Beneficiaries.fromMap({ entry: numbers.map((id) => ({ resource: { id, active: true } })) });
 
 beforeEach(() => {
-  memberChanges();
+  notifyMemberChange();
   Variables.config = Config.fromMap({ ...edition, isVaultEnabled: true });
   Variables.primaryUser = new User({ memberNumber: '1', planName: 'Flexi 240' });
   MedicalAidBloc.beneficiaryNumber = '00';
@@ -113,7 +113,7 @@ test("names a benefit as the beneficiary's plan does, and forgets the names when
   names(['Teeth', 'B'], ['Smile', 'A']);
   expect((await loadBenefits('01')).map(nameOf)).toEqual(['Teeth']);
 
-  memberChanges();
+  notifyMemberChange();
   names(['Dental care', 'B']);
   expect((await loadBenefits('01')).map(nameOf)).toEqual(['Dental care']);
 });

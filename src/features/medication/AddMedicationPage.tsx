@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { Medication } from '../../clients/legacy/Medication';
-import { logData } from '../../core/log/journey';
+import { logData } from '../../core/log/usageLog';
 import { Nav } from '../../core/Nav';
 import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';

@@ -1,5 +1,5 @@
 import { saveRating } from '../../clients/virtual-care/bookings';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { Nav, usePage } from '../../core/Nav';
 import { list, nested, record, text } from '../../core/records';
 import { getParams } from '../../core/utils';
@@ -41,7 +41,7 @@ export function CourseCompleteWidget({ courses }: { courses: Courses }) {
     <BotWidget
       url={botAddress(courses)}
       title={getString().medication}
-      onAction={(action) => void orNull('course_rating', () => rate(courses, action))}
+      onAction={(action) => void nullOnError('course_rating', () => rate(courses, action))}
       end={() => close()}
     />
   );

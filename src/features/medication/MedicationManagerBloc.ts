@@ -1,6 +1,6 @@
 import { DateUtil, instantOf, localTime } from '../../core/dates';
 import type { Day } from '../../core/days';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { Observer } from '../../core/Observer';
 import type { Alarm } from '../../core/platform/alarms';
 import { reminders as phone } from '../../core/reminders';
@@ -83,7 +83,7 @@ export const MedicationManagerBloc = {
    * Plans the phone's reminders again, and may ask for the permission. Resolves to whether the phone shows them, or null if
    * that is unknown.
    */
-  pushSchedule: (): Promise<boolean | null> => orNull('plan_reminders', () => phone.askAndPlan(PAGE)),
+  pushSchedule: (): Promise<boolean | null> => nullOnError('plan_reminders', () => phone.askAndPlan(PAGE)),
 
   /** Resolves to whether the course was stored. */
   async confirmSchedule(course: MedicationSchedule): Promise<boolean> {
@@ -102,7 +102,7 @@ export const MedicationManagerBloc = {
   async cancelMedication(course: MedicationSchedule): Promise<boolean> {
     const stopped = new MedicationSchedule({ ...course, isCancelled: true });
     if (!(await schedules.save(stopped))) return false;
-    void orNull('plan_reminders', () => phone.plan(PAGE));
+    void nullOnError('plan_reminders', () => phone.plan(PAGE));
     const coming = generateTimestamps(Date.now(), [course]);
     // At least one entry is needed, because it records when the course was stopped.
     const left = coming.length > 0 ? coming : [{ medicationSchedule: course, timestamp: Date.now(), due: localTime() }];
@@ -139,7 +139,7 @@ export const MedicationManagerBloc = {
     let areKept = true;
     for (const [dose, action] of answers) areKept &&= await actionReminder(dose, action);
     tellChange();
-    void orNull('clear_reminders', MedicationManagerBloc.areTherePendingMedicationReminders);
+    void nullOnError('clear_reminders', MedicationManagerBloc.areTherePendingMedicationReminders);
     return areKept;
   },
 };

@@ -7,9 +7,9 @@ import { Nav } from '../../core/Nav';
 import { boldText, colour, largeText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { Band } from '../../kit/Band';
 import { Banner } from '../../kit/drawings/Banner';
 import { Header } from '../../kit/Header';
+import { HeaderBand } from '../../kit/HeaderBand';
 import { LoadState } from '../../kit/Load';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { Page } from '../../kit/Page';
@@ -68,12 +68,12 @@ export function MedicationManagerPage() {
 function Next({ schedule }: { schedule?: MedicationSchedule }) {
   const next = schedule && nextTimestamp(schedule);
   return (
-    <Band>
+    <HeaderBand>
       <Text style={[{ color: colour('onDark') }, styles.centred]}>
         {next ? 'Until your next medicine' : 'No reminders are set'}
       </Text>
       {next && <CountDownTimerWidget key={next} target={next} />}
-    </Band>
+    </HeaderBand>
   );
 }
 

@@ -3,14 +3,14 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { DateUtil } from '../../core/dates';
-import { logData } from '../../core/log/journey';
+import { logData } from '../../core/log/usageLog';
 import { usePage } from '../../core/Nav';
 import { boldText, colour, largeText } from '../../core/style';
 import { getString, Variables } from '../../core/Variables';
 import { oneAtATime } from '../../forms/oneAtATime';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { Band } from '../../kit/Band';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
+import { HeaderBand } from '../../kit/HeaderBand';
 import { IconButton } from '../../kit/IconButton';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
@@ -110,10 +110,10 @@ export function ReminderPage() {
 function Person() {
   const { primaryUser } = Variables;
   return (
-    <Band>
+    <HeaderBand>
       <AvatarWidget user={primaryUser} size={94} />
       <Text style={[boldText, { color: colour('onDark') }]}>{primaryUser?.username ?? primaryUser?.firstName}</Text>
-    </Band>
+    </HeaderBand>
   );
 }
 

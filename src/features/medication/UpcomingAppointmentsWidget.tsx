@@ -7,7 +7,7 @@ import { boldText, colour, xMediumText } from '../../core/style';
 import { Card } from '../../kit/cards/Card';
 import { KeloIcon } from '../../kit/icons/KeloIcon';
 import { Text } from '../../kit/Text';
-import { useIsLarge } from '../../kit/useIsLarge';
+import { useIsLargeText } from '../../kit/useIsLargeText';
 import { nextTimestamp } from './doses';
 import { MedicationDetailsPage } from './MedicationDetailsPage';
 import type { MedicationSchedule } from './MedicationSchedule';
@@ -23,7 +23,7 @@ export function spellNext(moment: number): string {
 /** A horizontal list of medicine, with the next time of each. */
 export function UpcomingAppointmentsWidget({ schedules }: { schedules: readonly MedicationSchedule[] }) {
   const side = (Constants.maxWidth - 105) / 2;
-  const isLarge = useIsLarge();
+  const isLarge = useIsLargeText();
   return (
     <ScrollView horizontal style={styles.toEdges} contentContainerStyle={styles.strip}>
       {schedules.map((schedule) => (

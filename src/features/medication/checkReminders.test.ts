@@ -12,18 +12,18 @@ test.each([
   jest.useFakeTimers();
   const { checkReminders, remindersAreSeen } = require('./checkReminders') as typeof import('./checkReminders');
   const { Nav } = require('../../core/Nav') as typeof import('../../core/Nav');
-  const { memberChanges, people } = require('../../core/session') as typeof import('../../core/session');
+  const { notifyMemberChange, people } = require('../../core/session') as typeof import('../../core/session');
   const open = jest.spyOn(Nav, 'push').mockResolvedValue(null);
   people.setValue([{} as never]);
   for (const _ of [1, 2]) void checkReminders();
   await jest.advanceTimersByTimeAsync(1_000);
   if (event === 'tap') remindersAreSeen();
-  if (event === 'change of member') memberChanges();
+  if (event === 'change of member') notifyMemberChange();
   await jest.advanceTimersByTimeAsync(3_000);
   expect(open).toHaveBeenCalledTimes(times);
 
   // The next member may have missed some too.
-  memberChanges();
+  notifyMemberChange();
   void checkReminders();
   await jest.advanceTimersByTimeAsync(3_000);
   expect(open).toHaveBeenCalledTimes(times + 1);
@@ -32,7 +32,7 @@ test.each([
   mockLook.mockClear();
   await jest.advanceTimersByTimeAsync(60_000);
   expect(mockLook).toHaveBeenCalledTimes(1);
-  memberChanges();
+  notifyMemberChange();
   await jest.advanceTimersByTimeAsync(60_000);
   expect(mockLook).toHaveBeenCalledTimes(1);
 });

@@ -1,11 +1,11 @@
 import { Constants } from '../../core/Constants';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { updateGraph } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
-import { repeat } from '../../core/platform/lifecycle';
+import { poll } from '../../core/platform/lifecycle';
 import { onMemberChange } from '../../core/session';
 import { pause } from '../../core/utils';
-import { untilAtRest } from '../../kit/untilAtRest';
+import { untilUserIdle } from '../../kit/untilUserIdle';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 
 const PATIENCE = 3_000;
@@ -30,12 +30,12 @@ export async function checkReminders(): Promise<void> {
   const { areTherePendingMedicationReminders } = MedicationManagerBloc;
   stopLooking();
   // Keeps the bell up to date while the app is open.
-  stopLooking = repeat(() => void orNull('missed_medicine', areTherePendingMedicationReminders), Constants.minute);
+  stopLooking = poll(() => void nullOnError('missed_medicine', areTherePendingMedicationReminders), Constants.minute);
   const isPending = await areTherePendingMedicationReminders();
   updateGraph('hasPendingMedicationReminders', true);
   if (!isPending || reminderLaunched || isSeen) return;
   reminderLaunched = true;
   await pause(PATIENCE);
-  await untilAtRest();
+  await untilUserIdle();
   if (!isSeen) await Nav.push('/reminder-page');
 }

@@ -1,14 +1,14 @@
 import { getMedication } from '../../clients/legacy/getMedication';
 import type { Medication } from '../../clients/legacy/Medication';
 import { getMedicationByBarcode, getMedicationByName } from '../../clients/virtual-care/medicines';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 
 /** Looks a barcode up in the partner's catalogue, then in the older one. Null if neither has it or can be reached. */
 export async function getMedicationFromAPI(barcode: string | null): Promise<Medication | null> {
   if (barcode === null) return null;
-  const found = await orNull(null, () => getMedicationByBarcode(barcode));
+  const found = await nullOnError(null, () => getMedicationByBarcode(barcode));
   const product = found?.productList.find((each) => each.barcode === barcode);
-  return product?.v1() ?? orNull('get_medication_from_api', () => getMedication(barcode));
+  return product?.v1() ?? nullOnError('get_medication_from_api', () => getMedication(barcode));
 }
 
 export async function searchMedicationFromAPI(name: string): Promise<Medication[]> {

@@ -1,5 +1,5 @@
 import { addDays, spellDay, today } from '../../core/days';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { findOverlapping } from './courses';
@@ -13,7 +13,7 @@ const { getAllMedications, confirmSchedule, cancelMedication, endOn } = Medicati
  */
 export async function keepCourse(course: MedicationSchedule): Promise<boolean | null> {
   const { newCourse, newCourseDescription, continueText, cancel } = getString();
-  const known = await orNull('get_medications', getAllMedications);
+  const known = await nullOnError('get_medications', getAllMedications);
   if (!known) return false;
   // Two courses at once would double the dose. Ending the old one too early would leave days without medicine.
   const present = findOverlapping(known.courses, course);

@@ -12,7 +12,7 @@ import { User } from '../../core/models/User';
 import { type Alarm, alarms } from '../../core/platform/alarms';
 import { kv } from '../../core/platform/kv';
 import { reminderSources } from '../../core/reminders';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { stringToBase64 } from '../../core/utils';
 import { Variables } from '../../core/Variables';
@@ -275,7 +275,7 @@ test('an answer counts for one medicine and one member only', async () => {
   goTo('2027-03-06T09:00');
 
   void bloc.actionReminders(new Map(left));
-  memberChanges();
+  notifyMemberChange();
   await new Promise(setImmediate);
   expect(await due()).toHaveLength(1);
 });

@@ -1,4 +1,4 @@
-import { logData } from '../../core/log/journey';
+import { logData } from '../../core/log/usageLog';
 import { Nav, usePage } from '../../core/Nav';
 import { Permissions } from '../../core/native/Permissions';
 import { environment } from '../../core/platform/environment';

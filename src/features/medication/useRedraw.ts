@@ -1,8 +1,8 @@
 import { useEffect, useReducer } from 'react';
-import { repeat } from '../../core/platform/lifecycle';
+import { poll } from '../../core/platform/lifecycle';
 
 /** Renders again at this interval (in milliseconds), for content that depends on the time. */
 export function useRedraw(interval: number): void {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
-  useEffect(() => repeat(redraw, interval), [interval]);
+  useEffect(() => poll(redraw, interval), [interval]);
 }

@@ -5,7 +5,7 @@ import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../core/http/http';
 import { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { slots } from '../../core/slots';
 import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
@@ -46,7 +46,7 @@ const paypoints = () => post.mock.calls.map(([, , options]) => JSON.parse(String
 beforeEach(async () => {
   jest.resetAllMocks();
   await SecureData.clearData({ key: 'cache' });
-  memberChanges();
+  notifyMemberChange();
   slots.isDPM = () => MedicalAidBloc.isDPM;
   environment.adminExtensionBase = 'http://admin';
   Variables.config = { scheme: 'TSY', veltProdUrl: 'https://admin' } as Config;
@@ -90,7 +90,7 @@ test('a request in flight for the last member does not block the next one', asyn
   // The request is only sent after the cache was checked.
   while (get.mock.calls.length === 0) await new Promise(setImmediate);
   MedicalAidBloc.whenKnown = new Promise(() => {});
-  memberChanges();
+  notifyMemberChange();
   await MedicalAidBloc.whenKnown;
   // The next member gets a request of her own.
   Variables.primaryUser = new User({ memberNumber: '2' });
@@ -103,7 +103,7 @@ test('clears everything about a member before the next one signs in', () => {
   const empty = Object.entries(MedicalAidBloc).filter(([, value]) => value === null || value === false);
   expect(empty.length).toBeGreaterThan(5);
   Object.assign(MedicalAidBloc, Object.fromEntries(empty.map(([key]) => [key, 'hers'])));
-  memberChanges();
+  notifyMemberChange();
   expect({ ...MedicalAidBloc }).toMatchObject(Object.fromEntries(empty));
 });
 
@@ -114,7 +114,7 @@ test('uses the checked member number until the next sign-in or sign-out', () => 
   Variables.primaryUser = new User({ memberNumber: '1' });
   expect(MedicalAidBloc.memberNumber).toBe('1');
   Variables.primaryUser = null;
-  memberChanges();
+  notifyMemberChange();
   expect(MedicalAidBloc.memberNumber).toBeNull();
 });
 

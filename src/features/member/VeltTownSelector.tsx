@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { getTowns } from '../../clients/administrator/membership';
 import type { TownInfo } from '../../clients/administrator/membership/VeltLocation';
 import { icons } from '../../core/icons';
-import { logPath } from '../../core/log/journey';
+import { logPath } from '../../core/log/usageLog';
 import { usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { toSentenceCase } from '../../core/utils';

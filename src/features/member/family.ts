@@ -1,7 +1,7 @@
 import * as administrator from '../../clients/administrator/membership';
 import type { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import type { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { shareInFlight } from '../../core/shareInFlight';
 import { toInitials, toSentenceCase } from '../../core/utils';
 import { Variables } from '../../core/Variables';
@@ -22,7 +22,7 @@ export async function getBeneficiaries({ fresh = false } = {}): Promise<Benefici
 
 /** Reloads the family after a change. If that fails, the list is cleared, so that the next page loads it. */
 export async function reloadFamily(): Promise<void> {
-  MedicalAidBloc.beneficiaries = await orNull('reload_family', () => getBeneficiaries({ fresh: true }));
+  MedicalAidBloc.beneficiaries = await nullOnError('reload_family', () => getBeneficiaries({ fresh: true }));
 }
 
 /**

@@ -1,5 +1,5 @@
 import { getMembershipCard } from '../../clients/product/membership';
-import { logData } from '../../core/log/journey';
+import { logData } from '../../core/log/usageLog';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { Nav } from '../../core/Nav';
 import { getString } from '../../core/Variables';

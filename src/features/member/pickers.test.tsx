@@ -8,7 +8,7 @@ import { reply } from '../../core/http/__mocks__/reply';
 import { httpGet } from '../../core/http/http';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from './MedicalAidBloc';
 import { PrincipalMemberWidget } from './PrincipalMemberWidget';
@@ -22,7 +22,7 @@ const renderPushed = () => render(push.mock.lastCall?.[1] as ReactElement);
 const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
 
 beforeEach(() => {
-  memberChanges();
+  notifyMemberChange();
   Variables.config = Config.fromMap(edition);
   Variables.primaryUser = new User({ memberNumber: '1' });
   const person = (id: string, given: string) => ({

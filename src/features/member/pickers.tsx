@@ -1,6 +1,6 @@
 import type { TownInfo } from '../../clients/administrator/membership/VeltLocation';
-import { refusalOf } from '../../core/http/wordsFor';
-import { logPath } from '../../core/log/journey';
+import { failedResult } from '../../core/http/errorMessage';
+import { logPath } from '../../core/log/usageLog';
 import { Nav } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
@@ -25,7 +25,7 @@ export async function chooseBeneficiary(): Promise<string | null> {
     return (await isPrimaryMember()) ? selectBeneficiary() : own;
   } catch (failure) {
     const { tryAgain, tryAgainContactSupport } = getString();
-    await AlertPage.showRefusal(tryAgain, refusalOf(failure, tryAgainContactSupport));
+    await AlertPage.showRefusal(tryAgain, failedResult(failure, tryAgainContactSupport));
     return null;
   }
 }

@@ -1,6 +1,6 @@
 import { askProduct, productAddress } from '../../clients/product/requests';
 import { audience } from '../../core/audience';
-import { appLog } from '../../core/log/journey';
+import { appLog } from '../../core/log/usageLog';
 import { updateGraph } from '../../core/models/User';
 import { isKeyMap, list, nested, own, parseJson, required } from '../../core/records';
 import { AppNotification } from './AppNotification';

@@ -3,7 +3,7 @@ import { Nav } from '../../core/Nav';
 import { parseJson, refuse } from '../../core/records';
 import { onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
-import { untilAtRest } from '../../kit/untilAtRest';
+import { untilUserIdle } from '../../kit/untilUserIdle';
 import type { AppNotification } from './AppNotification';
 
 const SHOWN = 'shownNotifications';
@@ -16,7 +16,7 @@ onMemberChange(() => {
 });
 
 async function openTimeline(): Promise<void> {
-  await untilAtRest();
+  await untilUserIdle();
   void Nav.push('/notifications-story');
 }
 

@@ -49,15 +49,15 @@ test('gives each member a new push token, even if the old one could not be delet
   const tokens = ["Naledi's", "Themba's"];
   jest.spyOn(service, 'token').mockImplementation(async () => tokens[0] ?? null);
   const remove = jest.spyOn(service, 'deleteToken').mockImplementation(async () => void tokens.shift());
-  const { memberChanges } = jest.requireActual('../../core/session');
+  const { notifyMemberChange } = jest.requireActual('../../core/session');
   const { instance } = jest.requireActual('./NotificationsBloc').NotificationsBloc;
   expect(await instance.getPushToken()).toBe("Naledi's");
 
   remove.mockRejectedValueOnce(new Error('no connection'));
-  memberChanges();
+  notifyMemberChange();
   await new Promise(setImmediate);
   // The next sign-in begins.
-  memberChanges();
+  notifyMemberChange();
   expect(await instance.getPushToken()).toBe("Themba's");
   expect(await instance.getPushToken()).toBe("Themba's");
 });

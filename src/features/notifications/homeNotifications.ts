@@ -1,7 +1,7 @@
 import { LogUtils } from '../../core/log/LogUtils';
 import { Observer } from '../../core/Observer';
 import { onMemberChange } from '../../core/session';
-import { type Loaded, troubleIn } from '../../kit/Load';
+import { failureReasonIn, type Loaded } from '../../kit/Load';
 import type { AppNotification } from './AppNotification';
 import { CommunicationBloc } from './CommunicationBloc';
 
@@ -14,7 +14,7 @@ export async function getHomeNotifications(): Promise<void> {
   if (!hasSome) homeNotifications.setValue('loading');
   const fetched = await CommunicationBloc.getNotifications().catch((error) => {
     void LogUtils.log('get_notifications', error);
-    return troubleIn(error);
+    return failureReasonIn(error);
   });
   if (typeof fetched !== 'string' || !hasSome) homeNotifications.setValue(fetched);
 }

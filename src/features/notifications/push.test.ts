@@ -5,7 +5,7 @@ import { LogUtils } from '../../core/log/LogUtils';
 import { User } from '../../core/models/User';
 import { Nav, navigation } from '../../core/Nav';
 import { push } from '../../core/platform/push';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { initPushNotification } from './initPushNotification';
@@ -50,7 +50,7 @@ test('a push message opens the notifications while the home is open', async () =
     // The sign-out happens while the request is in flight.
     await null;
     Variables.primaryUser = null;
-    memberChanges();
+    notifyMemberChange();
     throw new Error('Signed out');
   });
   await act(async () => hasTap.setValue(true));

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { getOS } from '../../core/getOS';
 import { invalidate } from '../../core/invalidate';
 import { LogUtils } from '../../core/log/LogUtils';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { Nav, navigation, type Screens } from '../../core/Nav';
 import { Permissions } from '../../core/native/Permissions';
 import { useObserver } from '../../core/Observer';
@@ -37,7 +37,7 @@ async function openNotifications(): Promise<void> {
 export function usePushMessages(): void {
   const isTapped = useObserver(hasTap);
   useEffect(() => {
-    if (isTapped && Variables.primaryUser) void orNull('push_message', openNotifications);
+    if (isTapped && Variables.primaryUser) void nullOnError('push_message', openNotifications);
   }, [isTapped]);
 
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { healthKitLinked, linkHealthKit, openHealthApp } from '../../clients/health-score/healthKit';
 import { getOS } from '../../core/getOS';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { Nav } from '../../core/Nav';
 import { own } from '../../core/records';
 import { slots } from '../../core/slots';
@@ -14,7 +14,7 @@ function manageLink(): void {
   const { ok, cancel } = getString();
   const message = 'Please go to Settings to manage your HealthKit permissions';
   void AlertPage.show('HealthKit Permission', message, [ok, cancel], {
-    callback: (index, close) => void (index === 0 ? orNull('open_health_app', openHealthApp) : close()),
+    callback: (index, close) => void (index === 0 ? nullOnError('open_health_app', openHealthApp) : close()),
   });
 }
 
@@ -27,7 +27,7 @@ async function agrees(): Promise<boolean> {
 
 async function linkPhone(close: Close): Promise<void> {
   if (await healthKitLinked()) return manageLink();
-  if (await agrees()) await orNull('register_healthkit_provider', linkHealthKit);
+  if (await agrees()) await nullOnError('register_healthkit_provider', linkHealthKit);
   close();
 }
 

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
-import { logData } from '../../core/log/journey';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
+import { logData } from '../../core/log/usageLog';
 import { usePage } from '../../core/Nav';
 import { browserTab } from '../../core/platform/browserTab';
 import { links } from '../../core/platform/links';
@@ -54,7 +54,7 @@ function useHandOff(address: string | null): void {
     const colours = { bar: getColor(KEY, 'color1'), controls: getColor(KEY, 'color5') };
     const reading = setTimeout(() => {
       close();
-      setTimeout(() => void orNull(EVENT, () => open(address, colours)), LEAVING);
+      setTimeout(() => void nullOnError(EVENT, () => open(address, colours)), LEAVING);
     }, NOTICE);
     return () => clearTimeout(reading);
   }, [address, close]);
@@ -66,7 +66,7 @@ function Notice({ address }: { address: string | null }) {
   useHandOff(address);
   const isReady = address !== null && browserTab === null;
   const enter = () => {
-    void orNull(EVENT, () => links.open(address ?? ''));
+    void nullOnError(EVENT, () => links.open(address ?? ''));
     close();
   };
   return (

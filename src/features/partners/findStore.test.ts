@@ -1,6 +1,6 @@
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { findStore } from './findStore';
@@ -12,7 +12,7 @@ const replies: [part: string, reply: object][] = [
 ];
 
 function signIn(firstName: string): void {
-  memberChanges();
+  notifyMemberChange();
   MedicalAidBloc.beneficiaryNumber = '00';
   Variables.primaryUser = new User({ id: 42, firstName, memberNumber: '1', planNo: 'PL240', planName: 'Flexi 240' });
 }

@@ -1,6 +1,6 @@
 import { getUserConsents } from '../../clients/administrator/consents';
 import { getStoreUrl } from '../../clients/product/store';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { onMemberChange } from '../../core/session';
 import { configuration, Variables } from '../../core/Variables';
 import { getCurrentBeneficiaryDetails, MedicalAidBloc } from '../member';
@@ -14,7 +14,7 @@ onMemberChange(() => {
 async function customer() {
   const details = await getCurrentBeneficiaryDetails();
   const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
-  const consents = await orNull(null, () => getUserConsents(beneficiaryNumber, memberNumber));
+  const consents = await nullOnError(null, () => getUserConsents(beneficiaryNumber, memberNumber));
   const statusOf = (policy: string) => [policy, consents?.getUserConsent(policy)];
   const { primaryUser: user } = Variables;
   return {

@@ -9,9 +9,9 @@ import { getColor, smallText, textStyleColor } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { Band } from '../../kit/Band';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { BrandingWidget } from '../../kit/cards/BrandingWidget';
+import { HeaderBand } from '../../kit/HeaderBand';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
@@ -99,12 +99,12 @@ export function ProfileManagementPage() {
         flush
         appBar={<AppBarWidget title="Profile" showHelpButton={false} backgroundColor={getColor(KEY, 'color1')} />}
         band={
-          <Band background={getColor(KEY, 'color1')} style={styles.band}>
+          <HeaderBand background={getColor(KEY, 'color1')} style={styles.band}>
             <Touchable label={null} onPress={change} style={styles.picture}>
               <AvatarWidget user={user} size={roundWidth(0.3)} />
             </Touchable>
             <WhiteOutlineButton label={changePicture} onPress={change} />
-          </Band>
+          </HeaderBand>
         }
         background={getColor(KEY, 'color5')}
       >

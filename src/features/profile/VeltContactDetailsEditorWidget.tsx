@@ -5,7 +5,7 @@ import { Nav } from '../../core/Nav';
 import { configuration } from '../../core/Variables';
 import { DorvCardWidget } from '../../kit/cards/DorvCardWidget';
 import { LogoPage } from '../../kit/LogoPage';
-import { tellTrouble } from '../../kit/prompts/tellTrouble';
+import { showError } from '../../kit/prompts/showError';
 import { type Attempt, useAttempt } from '../../kit/useAttempt';
 import { getCurrentBeneficiaryDetails } from '../member';
 import { VeltProfileEditorPage } from './VeltProfileEditorPage';
@@ -17,7 +17,7 @@ async function editAddress({ run }: Attempt, route: string, kind: 1 | 2): Promis
     const details = new VeltMemberDetails({ beneficiaryDetails });
     void Nav.push(route, <VeltProfileEditorPage details={details} kind={kind} />);
   } catch (error) {
-    await tellTrouble(error);
+    await showError(error);
   }
 }
 

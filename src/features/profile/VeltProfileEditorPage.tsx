@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { getBeneficiaryDetails } from '../../clients/administrator/membership';
 import type { TownInfo } from '../../clients/administrator/membership/VeltLocation';
 import { VeltMemberDetails } from '../../clients/administrator/membership/VeltMemberDetails';
-import { logPath } from '../../core/log/journey';
+import { logPath } from '../../core/log/usageLog';
 import type { FormEntry } from '../../core/models/FormEntry';
 import type { Result } from '../../core/models/Result';
 import { usePage } from '../../core/Nav';
@@ -11,9 +11,9 @@ import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
+import { DraftNotice } from '../../forms/DraftNotice';
 import { sendAndVerify } from '../../forms/flow/sendAndVerify';
 import { useSubmit } from '../../forms/flow/useSubmit';
-import { LeftOff } from '../../forms/LeftOff';
 import { useDraft } from '../../forms/useDraft';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
@@ -98,7 +98,7 @@ export function VeltProfileEditorPage({ details, kind }: Props) {
   useEffect(() => void logPath(VeltProfileEditorPage.path), []);
   const address = kind === 1 ? physical : postal;
   const current = details.toMap();
-  const { draft, keep, forget, leftOff } = useDraft<Answers>(`address ${kind}`, current as Answers);
+  const { draft, keep, forget, draftNotice } = useDraft<Answers>(`address ${kind}`, current as Answers);
 
   const submit = async (answers: Answers) => {
     const town = await selectTown(answers[address.suburb.name] ?? '');
@@ -117,9 +117,9 @@ export function VeltProfileEditorPage({ details, kind }: Props) {
         isForm
         appBar={<AppBarWidget title="Address" backgroundColor={getColor('VeltProfileEditorPage', 'color1')} />}
       >
-        <LeftOff {...leftOff} />
+        <DraftNotice {...draftNotice} />
         <CustomForm
-          key={String(leftOff.isLeftOff)}
+          key={String(draftNotice.isRestored)}
           fields={[address.line, address.suburb]}
           initialValues={draft}
           buttonText="Next"

@@ -1,4 +1,4 @@
-import { logData } from '../../core/log/journey';
+import { logData } from '../../core/log/usageLog';
 import type { Result } from '../../core/models/Result';
 import { Nav } from '../../core/Nav';
 import { files, type LocalFile } from '../../core/platform/files';

@@ -1,7 +1,7 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import { StyleSheet, View } from 'react-native';
 import { getColor, textStyleColor } from '../../core/style';
-import { Band } from '../../kit/Band';
+import { HeaderBand } from '../../kit/HeaderBand';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { listColumn } from '../../kit/theme/layout';
@@ -18,7 +18,7 @@ interface Props {
 export function ChoiceBand({ styleKey, label, choice, onPress }: Props) {
   const white = textStyleColor(styleKey, 'color5');
   return (
-    <Band background={getColor(styleKey, 'color1')} style={styles.band}>
+    <HeaderBand background={getColor(styleKey, 'color1')} style={styles.band}>
       <View style={[listColumn, styles.bar]}>
         <Text style={[white, styles.label]}>{label}</Text>
         <Touchable
@@ -30,7 +30,7 @@ export function ChoiceBand({ styleKey, label, choice, onPress }: Props) {
           <ChevronDown color={getColor(styleKey, 'color5')} size={20} />
         </Touchable>
       </View>
-    </Band>
+    </HeaderBand>
   );
 }
 

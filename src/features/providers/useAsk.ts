@@ -1,7 +1,7 @@
-import { refusalOf } from '../../core/http/wordsFor';
+import { failedResult } from '../../core/http/errorMessage';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { hasMoreToTell } from '../../kit/prompts/tellTrouble';
+import { needsErrorMessage } from '../../kit/prompts/showError';
 import { useAttempt } from '../../kit/useAttempt';
 
 interface Words {
@@ -24,8 +24,8 @@ export function useAsk() {
     try {
       return await attempt.run(work, text);
     } catch (failure) {
-      if (await hasMoreToTell(failure))
-        await AlertPage.showRefusal(title, refusalOf(failure, getString().tryAgainContactSupport));
+      if (await needsErrorMessage(failure))
+        await AlertPage.showRefusal(title, failedResult(failure, getString().tryAgainContactSupport));
       return null;
     }
   };

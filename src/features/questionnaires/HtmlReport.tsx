@@ -2,7 +2,7 @@ import { useContext } from 'react';
 import { launchOutsideApp } from '../../core/launchOutsideApp';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav, PageId, usePage } from '../../core/Nav';
-import { useLead } from '../../kit/web/useLead';
+import { useSiteNavigation } from '../../kit/web/useSiteNavigation';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 
 interface Props {
@@ -25,7 +25,7 @@ const acting = ['/pursely-page', '/zoz-store', '/link-wearable', '/link-wearable
 export function HtmlReport({ title, html }: Props) {
   const { close } = usePage();
   const page = useContext(PageId);
-  const lead = useLead();
+  const lead = useSiteNavigation();
 
   const open = async (target: string) => {
     if (/^https?:\/\//i.test(target)) {

@@ -1,7 +1,7 @@
 import { type ReactNode, useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { Dimensions, type HostInstance, type StyleProp, View, type ViewStyle } from 'react-native';
 import { navigation, PageId, type Screens } from '../../core/Nav';
-import { repeat } from '../../core/platform/lifecycle';
+import { poll } from '../../core/platform/lifecycle';
 
 const LOOK_EVERY = 500;
 
@@ -39,7 +39,7 @@ export function LifeCycleWidget({ children, style, onVisibilityChanged }: Props)
       if (share !== last) tell(share);
       last = share;
     };
-    return repeat(() => view.current?.measureInWindow((_left, top, _width, height) => judge(top, height)), LOOK_EVERY);
+    return poll(() => view.current?.measureInWindow((_left, top, _width, height) => judge(top, height)), LOOK_EVERY);
   }, [id, isAwaited]);
   return (
     <View ref={view} style={style}>

@@ -7,10 +7,10 @@ import {
 import { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../core/http/http';
-import { logData } from '../../core/log/journey';
+import { logData } from '../../core/log/usageLog';
 import { User } from '../../core/models/User';
 import { connectivity } from '../../core/platform/connectivity';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { PickedFile } from '../../forms/wizard/PickedFile';
@@ -23,7 +23,7 @@ jest.mock('../member', () => {
   return { ...actual, getCurrentBeneficiaryDetails: jest.fn(actual.getCurrentBeneficiaryDetails) };
 });
 
-jest.mock('../../core/log/journey');
+jest.mock('../../core/log/usageLog');
 jest.mock('../../core/http/http');
 
 const get = jest.mocked(httpGet);
@@ -201,7 +201,7 @@ test('sends nothing while offline, and reports a lost reply as unknown', async (
 
 test("never sends a member's answers after another one has signed in", async () => {
   void bloc().submitData(patience);
-  memberChanges();
+  notifyMemberChange();
   Variables.primaryUser = new User({ id: 43 });
   await new Promise(setImmediate);
   expect(post).not.toHaveBeenCalled();

@@ -6,14 +6,14 @@ import type {
 } from '../../clients/product/questionnaires/QuestionnaireDetails';
 import { askProduct } from '../../clients/product/requests';
 import { basicUserParams } from '../../core/basicUserParams';
-import { wordsOf } from '../../core/http/wordsFor';
+import { messageForReason } from '../../core/http/errorMessage';
 import { invalidate } from '../../core/invalidate';
-import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
+import { logData } from '../../core/log/usageLog';
 import { parseJson } from '../../core/records';
 import { Variables } from '../../core/Variables';
 import { PickedFile } from '../../forms/wizard/PickedFile';
-import { troubleIn } from '../../kit/Load';
+import { failureReasonIn } from '../../kit/Load';
 import { type Answer, startAnswer } from './answers';
 import { memberFields } from './memberFields';
 import { QuestionnaireResponse } from './QuestionnaireResponse';
@@ -31,7 +31,7 @@ const failure = QuestionnaireResponse.fromMap({
 const offline = QuestionnaireResponse.fromMap({
   success: false,
   subtitle: 'Questionnaire not submitted',
-  message: { data: wordsOf('no connection') },
+  message: { data: messageForReason('no connection') },
 });
 
 const accepted = QuestionnaireResponse.fromMap({
@@ -87,7 +87,7 @@ export class QuestionnaireBloc {
       return Variables.primaryUser && new QuestionnaireBloc(questionnaireId, await getQuestionnaire(questionnaireId));
     } catch (error) {
       void LogUtils.log('load_questionnaire', error);
-      if (troubleIn(error) === 'no connection') throw error;
+      if (failureReasonIn(error) === 'no connection') throw error;
       return null;
     }
   }
@@ -141,7 +141,7 @@ export class QuestionnaireBloc {
       return await sendUnlessStopped(signal, () => this.dataToSend(), send);
     } catch (error) {
       void LogUtils.log('submit_questionnaire', error);
-      const trouble = troubleIn(error);
+      const trouble = failureReasonIn(error);
       if (trouble === 'signed out') return trouble;
       return trouble === 'no connection' ? offline : failure;
     }

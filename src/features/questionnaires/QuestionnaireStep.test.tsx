@@ -6,7 +6,7 @@ import { Config } from '../../core/config/Config';
 import { LogUtils } from '../../core/log/LogUtils';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { PickedFile } from '../../forms/wizard/PickedFile';
@@ -159,7 +159,7 @@ test('never shows the result to the next member', async () => {
   Variables.primaryUser = new User({ id: 42 });
   const bloc = await ask({});
   jest.mocked(bloc.submitData).mockImplementation(async () => {
-    memberChanges();
+    notifyMemberChange();
     return accepted;
   });
   await fireEvent.press(button());

@@ -2,14 +2,14 @@ import { Zazazuz } from '../../clients/virtual-care/Zazazuz';
 import type { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
 import { httpPost } from '../../core/http/http';
-import { logData } from '../../core/log/journey';
+import { logData } from '../../core/log/usageLog';
 import { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
 import { stringToBase64 } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { botQuestionnaireAddress, botQuestionnaireName, reportBotResponse, saveBotAnswers } from './botQuestionnaire';
 
-jest.mock('../../core/log/journey');
+jest.mock('../../core/log/usageLog');
 jest.mock('../../core/http/http', () => ({ ...jest.requireActual('../../core/http/http'), httpPost: jest.fn() }));
 
 const post = jest.mocked(httpPost);

@@ -1,8 +1,8 @@
 import { KeloAuthIntegrations } from '../../clients/questionnaires/KeloAuthIntegrations';
 import { Zazazuz } from '../../clients/virtual-care/Zazazuz';
-import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
+import { logData } from '../../core/log/usageLog';
 import { environment } from '../../core/platform/environment';
 import { latin1 } from '../../core/platform/latin1';
 import { isKeyMap, type KeyMap, parseJson } from '../../core/records';
@@ -35,7 +35,7 @@ export function textFromBase64(base64: string): string {
 
 /** Null when saving fails. */
 export const saveBotAnswers = (name: string, payload: string, member: KeyMap, signal: AbortSignal) =>
-  orNull('save_bot_answers', async () => {
+  nullOnError('save_bot_answers', async () => {
     const answers = parseJson(formatBotData(payload)) as KeyMap;
     // The partner's token needs a request of its own, so it is fetched first.
     return sendUnlessStopped(signal, Zazazuz.init, async () => {

@@ -8,7 +8,7 @@ import { Nav } from '../../core/Nav';
 import { stringToBase64 } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { PDFPage } from '../../kit/documents/PDFPage';
-import { noteTouch } from '../../kit/TapRest';
+import { noteTouch } from '../../kit/TapGuard';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 import { HtmlReport } from './HtmlReport';
 import { QuestionnaireResultsPage } from './QuestionnaireResultsPage';

@@ -1,9 +1,9 @@
-import { CallFailure, type Trouble } from '../../core/http/http';
+import { CallFailure, type FailureReason } from '../../core/http/http';
 import { connectivity } from '../../core/platform/connectivity';
 import { forMember } from '../../core/session';
 
 /** After these failures the request may have arrived all the same. */
-const silent: readonly Trouble[] = ['no connection', 'timed out', 'unreadable'];
+const silent: readonly FailureReason[] = ['no connection', 'timed out', 'unreadable'];
 
 /**
  * Prepares and sends a request. An abort before sending gives "not sent"; an abort while sending, or a lost reply,

@@ -7,7 +7,7 @@ import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { environment } from '../../core/platform/environment';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { WebViewPage } from '../../kit/web/WebViewPage';
@@ -48,13 +48,13 @@ test('offers a retry after a lost reply, and hides a saved questionnaire until t
   await answer();
   expect(alert.mock.calls.map(([title]) => title)).toEqual(['We cannot say yet whether your answers have arrived']);
   expect(await stories()).toEqual([]);
-  memberChanges();
+  notifyMemberChange();
   expect(await stories()).toHaveLength(1);
 });
 
 test('never shows a failed save to the next member', async () => {
   save.mockImplementationOnce(async () => {
-    memberChanges();
+    notifyMemberChange();
     return null;
   });
   Variables.primaryUser = new User({ id: 42 });

@@ -8,7 +8,7 @@ import { formTables } from '../../forms/formTables';
 import { AccountPage } from '../../kit/AccountPage';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
-import { tellTrouble } from '../../kit/prompts/tellTrouble';
+import { showError } from '../../kit/prompts/showError';
 import { useAttempt } from '../../kit/useAttempt';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 import { confirmByPin, editAccount, recover } from '../accounts';
@@ -46,7 +46,7 @@ function RecoveryPage() {
       const found = await attempt.run((signal) => recover(answers, signal), text.loggingIn);
       if (!(await confirmByPin(found, sentTo(found), attempt))) return;
     } catch (error) {
-      return void (await tellTrouble(error, { title: text.accountNotFound }));
+      return void (await showError(error, { title: text.accountNotFound }));
     }
     await editAccount(formTables().editPassword, text.resetPassword);
     // The PIN has signed the member in, even if she keeps her old password.

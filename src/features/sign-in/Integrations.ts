@@ -1,7 +1,7 @@
 import { isVeltUser } from '../../clients/legacy/isVeltUser';
 import { saveUserOrganisation } from '../../clients/legacy/UserOrganisation';
 import { Organisation } from '../../clients/product/Organisation';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { User } from '../../core/models/User';
 import { configuration, Variables } from '../../core/Variables';
 
@@ -29,7 +29,7 @@ export const Integrations = {
     const { primaryUser } = Variables;
     if (!primaryUser) return;
     const scheme = configuration().scheme?.toLowerCase();
-    const organisations = await orNull(null, Organisation.getOrganisations);
+    const organisations = await nullOnError(null, Organisation.getOrganisations);
     const own = organisations?.find(({ code }) => code !== null && code.toLowerCase() === scheme);
     if (own?.organisationId) {
       const { memberNumber, id } = primaryUser;

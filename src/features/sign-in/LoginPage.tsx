@@ -5,7 +5,7 @@ import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
 import { AccountPage } from '../../kit/AccountPage';
-import { tellTrouble } from '../../kit/prompts/tellTrouble';
+import { showError } from '../../kit/prompts/showError';
 import { useAttempt } from '../../kit/useAttempt';
 import { isAdministratorSignIn, login } from '../accounts';
 import {
@@ -32,7 +32,7 @@ const haveYouRegistered =
 
 /** Returns whether the back end refused the credentials. */
 const sayWhy = (error: unknown): Promise<boolean> =>
-  tellTrouble(error, { title: "We couldn't log you in", refusal: haveYouRegistered });
+  showError(error, { title: "We couldn't log you in", refusal: haveYouRegistered });
 
 function useSignIn() {
   const attempt = useAttempt();

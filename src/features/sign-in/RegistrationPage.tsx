@@ -13,11 +13,11 @@ import type { Answers } from '../../forms/checkFields';
 import { submit } from '../../forms/flow/submit';
 import { formTables } from '../../forms/formTables';
 import type { KeloFormsData } from '../../forms/wizard/KeloFormsData';
-import type { NextPage } from '../../forms/wizard/useWay';
+import type { NextPage } from '../../forms/wizard/useWizardSteps';
 import { WizardPage } from '../../forms/wizard/WizardPage';
 import { AccountPage } from '../../kit/AccountPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { tellTrouble } from '../../kit/prompts/tellTrouble';
+import { showError } from '../../kit/prompts/showError';
 import { Text } from '../../kit/Text';
 import { useAttempt } from '../../kit/useAttempt';
 import { login, otpAuth, register } from '../accounts';
@@ -59,7 +59,7 @@ function useRegistration() {
 
   /** Shows the error and stays on the step, with all that was typed. */
   const stay = async (error: unknown, title = text.authenticationFailed): Promise<NextPage> => {
-    await tellTrouble(error, { title });
+    await showError(error, { title });
     return STAY;
   };
 

@@ -9,14 +9,14 @@ import { boldText, getColor, largeText, mediumText, xlargeText } from '../../cor
 import { configuration, getString } from '../../core/Variables';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { BrandingWidget } from '../../kit/cards/BrandingWidget';
-import { Cloth } from '../../kit/drawings/Cloth';
+import { FlowerPattern } from '../../kit/drawings/FlowerPattern';
 import { Rosette } from '../../kit/drawings/Rosette';
 import { Page } from '../../kit/Page';
 import { TablePage } from '../../kit/TablePage';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
-import { useIsLow } from '../../kit/useIsLow';
+import { useIsShortScreen } from '../../kit/useIsShortScreen';
 import { isAdministratorSignIn } from '../accounts';
 import { openApp } from './openApp';
 import { SoapRegistrationRedirect } from './SoapRegistrationRedirect';
@@ -46,7 +46,7 @@ export function WelcomePage() {
 export function Entrance() {
   const text = getString();
   const white = getColor('PromptPage', 'color5');
-  const isLow = useIsLow();
+  const isLow = useIsShortScreen();
   // The administrator's accounts are created and recovered on its web portal, if the edition names one.
   const { registerUrl, resetUrl } = configuration();
   const isOwn = !isAdministratorSignIn();
@@ -77,7 +77,7 @@ function Brand() {
   const fade = `linear-gradient(${faded(background, 0)} 50%, ${background} 95%)`;
   return (
     <View style={[styles.brand, { paddingTop: useSafeAreaInsets().top + 20 }]}>
-      <Cloth />
+      <FlowerPattern />
       <View aria-hidden style={[StyleSheet.absoluteFill, { backgroundImage: fade }]} />
       <Rosette size={106} color={color} petalColor={getColor('PromptPage', 'color3')} />
       <Text heading={1} maxFontSizeMultiplier={1.3} style={[styles.name, { color, fontSize: size }]}>

@@ -11,7 +11,7 @@ import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { status } from '../../kit/theme/status';
-import { useIsLarge } from '../../kit/useIsLarge';
+import { useIsLargeText } from '../../kit/useIsLargeText';
 import { fileOf } from './chatFiles';
 import { IN_DOUBT, type Message } from './Message';
 
@@ -59,7 +59,7 @@ export function ChatBubble({ message, onRetry }: Props) {
       <Fate message={message} isLost={isLost} />
     </>
   );
-  const side = [styles.message, useIsLarge() && styles.wide, inComing ? styles.left : styles.right];
+  const side = [styles.message, useIsLargeText() && styles.wide, inComing ? styles.left : styles.right];
   if (!tap) return <View style={side}>{content}</View>;
   return (
     <Touchable label={null} onPress={() => void tap(message)} style={side}>

@@ -3,7 +3,7 @@ import Send from 'lucide-react-native/icons/send';
 import X from 'lucide-react-native/icons/x';
 import { useRef, useState } from 'react';
 import { type HostInstance, StyleSheet, type TextInputInstance, useWindowDimensions, View } from 'react-native';
-import { refusalOf } from '../../core/http/wordsFor';
+import { failedResult } from '../../core/http/errorMessage';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { useObserver } from '../../core/Observer';
 import { useTextScale } from '../../core/platform/textScale';
@@ -17,7 +17,7 @@ import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { useAttempt } from '../../kit/useAttempt';
-import { useIsLarge } from '../../kit/useIsLarge';
+import { useIsLargeText } from '../../kit/useIsLargeText';
 import type { Conversation } from './Conversation';
 
 const KEY = 'ComposeMessageWidget';
@@ -42,7 +42,7 @@ export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMess
   const attempt = useAttempt();
   const isSending = useObserver(attempt.loading) !== null;
   const [onlyOnce] = useState(oneAtATime);
-  const isLarge = useIsLarge();
+  const isLarge = useIsLargeText();
   const heights = useHeights();
   const frame = useRef<HostInstance>(null);
   const control = useRef<TextInputInstance>(null);
@@ -56,7 +56,7 @@ export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMess
       // The focused button disappears, so the text box takes the focus.
       control.current?.focus();
     } catch (error) {
-      await AlertPage.showRefusal(getString().tryAgain, refusalOf(error));
+      await AlertPage.showRefusal(getString().tryAgain, failedResult(error));
     }
   };
   const send = () => void onlyOnce(deliver);

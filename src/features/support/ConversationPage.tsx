@@ -4,7 +4,7 @@ import { Constants } from '../../core/Constants';
 import { DateUtil } from '../../core/dates';
 import { Nav } from '../../core/Nav';
 import { Observer, useObserver } from '../../core/Observer';
-import { repeat } from '../../core/platform/lifecycle';
+import { poll } from '../../core/platform/lifecycle';
 import { getColor, italicText, smallText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -54,7 +54,7 @@ ConversationPage.nav = (conversation: Conversation) =>
 /** Updates relative times such as "5 minutes ago". */
 function useEveryMinute(): void {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
-  useEffect(() => repeat(redraw, Constants.minute), []);
+  useEffect(() => poll(redraw, Constants.minute), []);
 }
 
 interface TalkProps {

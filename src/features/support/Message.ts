@@ -1,4 +1,4 @@
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { file } from '../../core/models/FileDetails';
 import { flag, type Kind, list, parseJson, record, refuse, text } from '../../core/records';
 
@@ -66,6 +66,6 @@ export const messagesToJson = (messages: readonly Message[]): string =>
 export async function messagesFromJson(json: string): Promise<Message[]> {
   const stored = parseJson(json);
   if (!Array.isArray(stored)) return refuse('', 'list', stored);
-  const messages = await Promise.all(stored.map((item) => orNull('chats', () => Message.fromMap(item))));
+  const messages = await Promise.all(stored.map((item) => nullOnError('chats', () => Message.fromMap(item))));
   return messages.filter((message) => message !== null);
 }

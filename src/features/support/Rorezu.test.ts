@@ -6,7 +6,7 @@ import { Api } from '../../core/http/Api';
 import { CallFailure } from '../../core/http/http';
 import { User } from '../../core/models/User';
 import type { Observer } from '../../core/Observer';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { Rorezu } from './Rorezu';
 
@@ -27,7 +27,7 @@ const shown = () => Rorezu.instance.messagesObserver.latest.map(({ text }) => te
 beforeEach(() => {
   jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'setImmediate'] });
   Variables.config = Config.fromMap(appConfig);
-  memberChanges();
+  notifyMemberChange();
   Variables.primaryUser = new User({ firstName: 'Naledi', username: 'naledi', memberNumber: '1', mobileNumber: '082' });
   Object.assign(platform, { isUp: true, heard: [] });
   jest.spyOn(WebSocketAPI, 'init').mockImplementation(async (observer: Observer<string | null>, greet) => {
@@ -104,7 +104,7 @@ test("never sends a member's messages after another one has signed in", async ()
   jest.mocked(sendFile).mockClear();
   await Rorezu.instance.newMessageCallback(null, 'About my treatment');
   void Rorezu.instance.newMessageCallback(file, '');
-  memberChanges();
+  notifyMemberChange();
   await pause(20);
   expect([platform.heard, jest.mocked(sendFile).mock.calls]).toEqual([[], []]);
 });

@@ -3,7 +3,7 @@ import { RorezuData } from '../../clients/messaging/rorezu/RorezuData';
 import { WebSocketAPI } from '../../clients/messaging/WebSocketAPI';
 import { CallFailure } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { Observer } from '../../core/Observer';
 import { environment } from '../../core/platform/environment';
@@ -148,7 +148,7 @@ export class Rorezu implements Conversation {
   };
 
   private async hear(text: string | null): Promise<void> {
-    const heard = text && (await orNull(null, () => RorezuData.fromJson(text)));
+    const heard = text && (await nullOnError(null, () => RorezuData.fromJson(text)));
     if (!heard) return;
     const { action, conversationId, message } = heard;
     if (action === 'registered') this.begin(conversationId);
@@ -197,8 +197,8 @@ export class Rorezu implements Conversation {
   private async addMessages(text: string | null, date: number): Promise<void> {
     if (!text) return;
     const plain = new Message({ text, id: uuid(), date, inComing: true });
-    const message = (await orNull('rorezu_attachment', () => withAttachment(plain))) ?? plain;
-    await orNull(LAST_HEARD, () => SecureData.saveData(LAST_HEARD, String(Date.now())));
+    const message = (await nullOnError('rorezu_attachment', () => withAttachment(plain))) ?? plain;
+    await nullOnError(LAST_HEARD, () => SecureData.saveData(LAST_HEARD, String(Date.now())));
     this.show([...this.messagesObserver.latest, message]);
   }
 

@@ -5,10 +5,10 @@ import { Config } from '../../core/config/Config';
 import { CallFailure } from '../../core/http/http';
 import { ModuleManagement } from '../../core/ModuleManagement';
 import { connectivity } from '../../core/platform/connectivity';
-import { sealer } from '../../core/platform/seal';
-import { memberChanges } from '../../core/session';
+import { cipher } from '../../core/platform/encryption';
+import { notifyMemberChange } from '../../core/session';
+import { entryKeys } from '../../core/stores/encryptedEntries';
 import { SecureData } from '../../core/stores/SecureData';
-import { entryKeys } from '../../core/stores/sealedEntries';
 import { stringToBase64 } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { fileOf } from './chatFiles';
@@ -49,7 +49,7 @@ const stored = async () =>
 beforeEach(async () => {
   jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'setImmediate'] });
   Variables.config = Config.fromMap(appConfig);
-  memberChanges();
+  notifyMemberChange();
   await SecureData.clearData();
   gateway.getMessages.mockResolvedValue(news([]));
 });
@@ -138,7 +138,7 @@ test('encrypts a file once, in an entry of its own, and deletes it with its mess
   gateway.sendFile.mockResolvedValue(taken());
   await SupportChat.instance.newMessageCallback(scan, '');
   await settle();
-  const seal = jest.spyOn(sealer, 'seal');
+  const seal = jest.spyOn(cipher, 'encrypt');
   gateway.createMessage.mockResolvedValue(taken());
   await SupportChat.instance.newMessageCallback(null, 'Did you get it?');
   await settle();
@@ -200,6 +200,6 @@ test('clears the badge for new messages when the member signs out', async () => 
   gateway.getMessages.mockResolvedValueOnce(news([['IM', 'Good day']]));
   await SupportChat.instance.getMessages();
   expect(isMarked()).toBe(true);
-  memberChanges();
+  notifyMemberChange();
   expect(isMarked()).toBe(false);
 });

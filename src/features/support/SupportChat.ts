@@ -2,12 +2,12 @@ import { QuorvelAPI } from '../../clients/messaging/QuorvelAPI';
 import { type ApiResponse, Entry } from '../../clients/messaging/quorvel/ApiResponse';
 import { CallFailure } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { ModuleManagement } from '../../core/ModuleManagement';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { Observer } from '../../core/Observer';
 import { connectivity } from '../../core/platform/connectivity';
-import { repeat } from '../../core/platform/lifecycle';
+import { poll } from '../../core/platform/lifecycle';
 import { recordsFromJson } from '../../core/records';
 import { forMember, onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
@@ -92,7 +92,9 @@ export class SupportChat implements Conversation {
   /** Cached once loaded. */
   async getDepartments(): Promise<readonly Entry[]> {
     if (this.departments.length > 0) return this.departments;
-    const reply = (await this.auth()) ? await orNull('quorvel_api_get_departments', QuorvelAPI.getDepartments) : null;
+    const reply = (await this.auth())
+      ? await nullOnError('quorvel_api_get_departments', QuorvelAPI.getDepartments)
+      : null;
     this.departments = (reply?.isSuccessful() && reply.entries) || [];
     return this.departments;
   }
@@ -114,7 +116,7 @@ export class SupportChat implements Conversation {
   async getMessages(event: string | null = 'quorvel_get_messages'): Promise<void> {
     await this.loaded;
     if (!this.allMessages.some(({ id, inComing }) => id || inComing)) return;
-    const reply = await orNull(event, QuorvelAPI.getMessages);
+    const reply = await nullOnError(event, QuorvelAPI.getMessages);
     const isSuccessful = reply?.flags.every((flag) => flag === 'true');
     const entries = (isSuccessful && reply?.entries) || [];
     const news = entries.filter(({ name, value }) => name !== 'Chat_ID' && value !== null);
@@ -130,7 +132,7 @@ export class SupportChat implements Conversation {
     this.setNews(false);
     this.isFollowed = true;
     void this.getMessages(null);
-    const stop = repeat(() => void this.getMessages(null), ASK_EVERY);
+    const stop = poll(() => void this.getMessages(null), ASK_EVERY);
     return () => {
       stop();
       this.isFollowed = false;
@@ -144,8 +146,8 @@ export class SupportChat implements Conversation {
   }
 
   private async auth(): Promise<boolean> {
-    if ((await orNull('quorvel_login', QuorvelAPI.login)) === null) return false;
-    return (await orNull('quorvel_subscribe_user', QuorvelAPI.subscribeUser)) ?? false;
+    if ((await nullOnError('quorvel_login', QuorvelAPI.login)) === null) return false;
+    return (await nullOnError('quorvel_subscribe_user', QuorvelAPI.subscribeUser)) ?? false;
   }
 
   private async send(message: Message): Promise<void> {
@@ -159,13 +161,13 @@ export class SupportChat implements Conversation {
   /** Returns the conversation's id; null when the message was not sent, `IN_DOUBT` when that is unknown. */
   private async deliver(message: Message): Promise<string | null> {
     const { text, tags, hasFile } = message;
-    const file = hasFile ? await orNull('chat_file', () => fileOf(message)) : null;
+    const file = hasFile ? await nullOnError('chat_file', () => fileOf(message)) : null;
     if (hasFile && !file) return null;
     if ((await forMember(connectivity.isOffline)) || !(await this.auth())) return null;
     const department = tags[0] ?? null;
     const reply = file
-      ? await orNull('send_file', () => QuorvelAPI.sendFile(file, department))
-      : await orNull('quorvel_api_create_message', () => QuorvelAPI.createMessage(text ?? '', department));
+      ? await nullOnError('send_file', () => QuorvelAPI.sendFile(file, department))
+      : await nullOnError('quorvel_api_create_message', () => QuorvelAPI.createMessage(text ?? '', department));
     if (!reply) return IN_DOUBT;
     if (reply.flags.some((flag) => flag?.toLowerCase() === 'false')) {
       // The session may have expired. The next try starts a new one.
@@ -216,8 +218,8 @@ export class SupportChat implements Conversation {
 
   private async load(): Promise<void> {
     const [chats, files] = await Promise.all([SecureData.getData(CHATS), SecureData.getData(FILES)]);
-    if (files) this.files = (await orNull(FILES, () => recordsFromJson(Entry, files))) ?? [];
-    if (chats) this.show((await orNull(CHATS, () => messagesFromJson(chats))) ?? []);
+    if (files) this.files = (await nullOnError(FILES, () => recordsFromJson(Entry, files))) ?? [];
+    if (chats) this.show((await nullOnError(CHATS, () => messagesFromJson(chats))) ?? []);
   }
 
   /** Downloads the announced files. Failed ones stay in the list, and `getMessages` tries them again. */

@@ -8,9 +8,9 @@ import { useObserver } from '../../core/Observer';
 import { boldText, getColor, italicText, largeText, textStyleColor, xlargeText } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { Band } from '../../kit/Band';
 import { LinkButton } from '../../kit/buttons/LinkButton';
 import { Card } from '../../kit/cards/Card';
+import { HeaderBand } from '../../kit/HeaderBand';
 import { KeloIcon } from '../../kit/icons/KeloIcon';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
@@ -94,13 +94,13 @@ function Greeting() {
   const { firstName, username } = Variables.primaryUser ?? {};
   const white = textStyleColor(KEY, 'color5');
   return (
-    <Band background={getColor(KEY, 'color1')} style={styles.greeting}>
+    <HeaderBand background={getColor(KEY, 'color1')} style={styles.greeting}>
       <AvatarWidget user={null} size={100} />
       <Text heading={2} style={[largeText, boldText, white]}>
         Hi {firstName ?? username ?? 'there'}
       </Text>
       <Text style={[xlargeText, white, styles.question]}>{getString().howCanWeHelpYou}</Text>
-    </Band>
+    </HeaderBand>
   );
 }
 

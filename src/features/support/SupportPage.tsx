@@ -5,8 +5,8 @@ import { slots } from '../../core/slots';
 import { boldText, getColor, largeText, smallText, textStyleColor } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { Band } from '../../kit/Band';
 import { Picture } from '../../kit/drawings/Picture';
+import { HeaderBand } from '../../kit/HeaderBand';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
@@ -32,14 +32,14 @@ export function SupportPage() {
       flush
       appBar={<AppBarWidget title={text.support} backgroundColor={color} />}
       band={
-        <Band background={color} style={styles.band}>
+        <HeaderBand background={color} style={styles.band}>
           {tiles.map(({ title, name, open }) => (
             <Touchable key={name} label={title} onPress={open} style={styles.tile}>
               <Picture name={`assets/images/${name}.png`} size={64} />
               <Text style={[smallText, boldText, styles.word]}>{title}</Text>
             </Touchable>
           ))}
-        </Band>
+        </HeaderBand>
       }
     >
       <Text heading={2} style={[largeText, boldText, textStyleColor(KEY, 'color7'), styles.heading]}>

@@ -1,4 +1,4 @@
-import { untilAtRest } from '../../kit/untilAtRest';
+import { untilUserIdle } from '../../kit/untilUserIdle';
 import { ConversationPage } from './ConversationPage';
 import { SupportChat } from './SupportChat';
 
@@ -11,7 +11,7 @@ export async function checkLastConversation(): Promise<void> {
   const department = chat.departments.find(({ name }) => name === last);
   if (!department) return;
   chat.department = department;
-  await untilAtRest();
+  await untilUserIdle();
   // Another call may have opened the conversation in the meantime.
   if (chat.hasNewMessages) await ConversationPage.nav(chat);
 }

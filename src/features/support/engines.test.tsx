@@ -13,8 +13,8 @@ import { SupportChat } from './SupportChat';
 import { SupportChatPage } from './SupportChatPage';
 
 jest.mock('../../core/launchOutsideApp');
-jest.mock('../../core/log/journey');
-jest.mock('../../kit/untilAtRest');
+jest.mock('../../core/log/usageLog');
+jest.mock('../../kit/untilUserIdle');
 jest.mock('./Rorezu', () => ({ Rorezu: { instance: 'the bot' } }));
 
 const CHAT = '/medical-aid-support-chat';

@@ -1,6 +1,6 @@
 import { supportUrl } from '../../clients/supportUrl';
 import { launchOutsideApp } from '../../core/launchOutsideApp';
-import { logPath } from '../../core/log/journey';
+import { logPath } from '../../core/log/usageLog';
 import { Nav } from '../../core/Nav';
 import { configuration } from '../../core/Variables';
 

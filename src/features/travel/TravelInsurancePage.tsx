@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ResultPage } from '../../forms/flow/ResultPage';
-import { useBeginning } from '../../forms/flow/useBeginning';
+import { useFlowStart } from '../../forms/flow/useFlowStart';
 import { PrincipalMemberWidget } from '../member/views';
 import { type PageProps, TITLE, TravelInsuranceBloc } from './TravelInsuranceBloc';
 import { TravelInsuranceDatesPage } from './TravelInsuranceDatesPage';
@@ -45,7 +45,7 @@ const TravelInsuranceResultsPage = ({ bloc }: PageProps) => (
 
 function NewTrip({ isPrincipal }: { isPrincipal: boolean }) {
   const [bloc] = useState(newTrip);
-  useBeginning(bloc, { isPrincipal });
+  useFlowStart(bloc, { isPrincipal });
   return <TravelInsuranceTermsPage bloc={bloc} />;
 }
 

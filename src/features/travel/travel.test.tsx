@@ -5,7 +5,7 @@ import { BeneficiaryDetails } from '../../clients/administrator/membership/Benef
 import { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, type HttpReply, httpGet, httpPost } from '../../core/http/http';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { slots } from '../../core/slots';
 import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
@@ -34,7 +34,7 @@ const sent = (step: 'init' | 'confirm') => {
 };
 
 async function begin(beneficiaryNumber: string, birthDate: string | null): Promise<TravelInsuranceBloc> {
-  memberChanges();
+  notifyMemberChange();
   await SecureData.clearData();
   signedIn();
   Variables.config = Config.fromMap(edition);

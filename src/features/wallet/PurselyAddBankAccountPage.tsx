@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Entry } from '../../clients/administrator/banking/BankingAccounts';
-import { logPath } from '../../core/log/journey';
+import { logPath } from '../../core/log/usageLog';
 import { Nav, usePage } from '../../core/Nav';
 import { boldText, colour, largeText, xlargeText } from '../../core/style';
 import { getString, Variables } from '../../core/Variables';
@@ -14,7 +14,7 @@ import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
-import { useIsLarge } from '../../kit/useIsLarge';
+import { useIsLargeText } from '../../kit/useIsLargeText';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
 import { NoAccounts } from '../banking/views';
 import { PurselyAddNewAccount } from './PurselyAddNewAccount';
@@ -30,7 +30,7 @@ export function PurselyAddBankAccountPage() {
   useEffect(() => void logPath('/pursely-add-bank-account'), []);
   const texts = getString();
   // With large text there is no room for the avatar.
-  const isLarge = useIsLarge();
+  const isLarge = useIsLargeText();
 
   const goOn = async () => {
     if (!picked) return close(false);

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { BankAcc } from '../../clients/administrator/banking/BankAccountDetails';
-import { logPath } from '../../core/log/journey';
+import { logPath } from '../../core/log/usageLog';
 import { usePage } from '../../core/Nav';
 import { boldText, largeText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
+import { DraftNotice } from '../../forms/DraftNotice';
 import { formTables } from '../../forms/formTables';
-import { LeftOff } from '../../forms/LeftOff';
 import { useDraft } from '../../forms/useDraft';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
@@ -19,7 +19,7 @@ import { useAccountSaving } from './useAccountSaving';
 export function PurselyAddNewAccount() {
   const { close } = usePage();
   const { attempt, save } = useAccountSaving();
-  const { draft, keep, forget, leftOff } = useDraft<Answers>('new wallet account', {});
+  const { draft, keep, forget, draftNotice } = useDraft<Answers>('new wallet account', {});
   useEffect(() => void logPath('/pursely-add-new-bank-account'), []);
   const { purselyName, purselyCompleteDetailsToProceed, done } = getString();
   const submit = async (answers: Answers) => {
@@ -32,9 +32,9 @@ export function PurselyAddNewAccount() {
   return (
     <LoadingPage attempt={attempt}>
       <Page isForm appBar={<AppBarWidget title={purselyName} />}>
-        <LeftOff {...leftOff} />
+        <DraftNotice {...draftNotice} />
         <CustomForm
-          key={String(leftOff.isLeftOff)}
+          key={String(draftNotice.isRestored)}
           initialValues={draft}
           header={
             <Text heading={2} style={[largeText, boldText, { marginBottom: 20 }]}>

@@ -8,7 +8,7 @@ import { PurselyQuoteAdaptor } from '../../clients/administrator/wallet/PurselyQ
 import { PurselyStatusAdaptor } from '../../clients/administrator/wallet/PurselyStatus';
 import { CallFailure } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { accepted, type Result } from '../../core/models/Result';
 import { money } from '../../core/money';
 import { Observer } from '../../core/Observer';
@@ -19,7 +19,7 @@ import type { Outcome } from '../../forms/flow/Outcome';
 import type { RecordCheck } from '../../forms/flow/pendingRequests';
 import { sendAndVerify } from '../../forms/flow/sendAndVerify';
 import { submit } from '../../forms/flow/submit';
-import { type Loaded, troubleIn } from '../../kit/Load';
+import { failureReasonIn, type Loaded } from '../../kit/Load';
 import { keepAccount } from '../banking';
 import { keepConsent } from '../consents';
 import { getBeneficiaryNumber, getCoverage, isPrimaryMember, loadIsDPM, MedicalAidBloc } from '../member';
@@ -46,7 +46,7 @@ async function availableVault(memberNumber: string | null): Promise<number> {
 
 /** Null when the benefits can't be loaded: unknown is not 0. */
 async function readBalance(): Promise<number | null> {
-  const benefits = await orNull('pursely', async () => getBenefits(await getBeneficiaryNumber()));
+  const benefits = await nullOnError('pursely', async () => getBenefits(await getBeneficiaryNumber()));
   if (!benefits?.length) return null;
   const wallet = benefits.find(({ benefit }) => benefit === 'Wallet');
   return wallet ? wallet.availableAmount.value : 0;
@@ -55,7 +55,7 @@ async function readBalance(): Promise<number | null> {
 async function readStatus(): Promise<PurselyStatusAdaptor> {
   report('getting coverages');
   // Sets `isDPM`. Vault and wallet can be shown without it.
-  const cover = orNull('pursely', () => getCoverage().then(loadIsDPM));
+  const cover = nullOnError('pursely', () => getCoverage().then(loadIsDPM));
   report('getting vault status');
   const vault = readVault();
   report('getting dependant benefits');
@@ -89,7 +89,7 @@ async function transfer({ amount }: { amount: number }): Promise<Outcome> {
   report('getting vault status');
   PurselyBloc.transfers.setValue(PurselyBloc.transfers.latest + 1);
   void PurselyBloc.vaultStatus();
-  if (outcome.success) await orNull('pursely', () => PurselyBloc.setOnboardingStatus('moneyTransfered'));
+  if (outcome.success) await nullOnError('pursely', () => PurselyBloc.setOnboardingStatus('moneyTransfered'));
   return outcome;
 }
 
@@ -121,7 +121,7 @@ export const PurselyBloc = {
   vaultStatus(): Promise<void> {
     PurselyBloc.statusObserver.setValue('loading');
     const load = readStatus()
-      .catch(troubleIn)
+      .catch(failureReasonIn)
       .then((status) => {
         // Ignores a stale reply: a newer load or another member has replaced it.
         if (loading !== load) return;
@@ -154,7 +154,7 @@ export const PurselyBloc = {
     };
     if (!isHers)
       return (await stands()) ? accepted : { success: false, message: 'Only the main member can agree to this' };
-    if (consentSaved && (await orNull('pursely', stands))) return accepted;
+    if (consentSaved && (await nullOnError('pursely', stands))) return accepted;
     report('saving consent');
     const answers = [{ sequence: '445', granted: null }];
     const outcome = await keepConsent(VAULT_CONSENT, PRINCIPAL, memberNumber, true, () =>

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { getBankAccountDetails } from '../../clients/product/banking';
 import type { Result } from '../../core/models/Result';
+import { DraftNotice } from '../../forms/DraftNotice';
 import { Flow } from '../../forms/flow/Flow';
 import { ResultPage } from '../../forms/flow/ResultPage';
 import { useAnswers } from '../../forms/flow/useAnswers';
-import { useBeginning } from '../../forms/flow/useBeginning';
-import { LeftOff } from '../../forms/LeftOff';
+import { useFlowStart } from '../../forms/flow/useFlowStart';
 import { StepPage } from '../../forms/wizard/StepPage';
 import { Load } from '../../kit/Load';
 import { type AccountAnswers, newAccount, submitAccounts } from '../banking';
@@ -73,7 +73,7 @@ function newWay(): Flow<AccountAnswers, Step> {
 
 export function PurselyLinkAccountPage() {
   const [bloc] = useState(newWay);
-  const leftOff = useBeginning(bloc, { chosen: [] }, 'wallet account');
+  const draftNotice = useFlowStart(bloc, { chosen: [] }, 'wallet account');
   const keep = useAnswers(bloc);
   const chosen = bloc.getData('chosen') ?? [];
   return (
@@ -84,12 +84,12 @@ export function PurselyLinkAccountPage() {
       sends
       buttonText={chosen.length > 0 ? 'Next step' : 'Add new account'}
     >
-      <LeftOff {...leftOff} />
+      <DraftNotice {...draftNotice} />
       {/* `fresh`: a cached list could be replaced just as the member taps an account. */}
       <Load fresh from={getBankAccountDetails}>
         {({ bankDetails }) => (
           <AccountChoice
-            key={String(leftOff.isLeftOff)}
+            key={String(draftNotice.isRestored)}
             accounts={bankDetails}
             onChange={(accounts) => keep({ chosen: accounts })}
           />

@@ -1,15 +1,15 @@
 import { type ReactElement, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { icons } from '../../core/icons';
-import { logData } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
+import { logData } from '../../core/log/usageLog';
 import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
 import { boldText, getColor, largeText, type Slot, textStyleColor } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
-import { Band } from '../../kit/Band';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { Card } from '../../kit/cards/Card';
+import { HeaderBand } from '../../kit/HeaderBand';
 import { KeloIcon } from '../../kit/icons/KeloIcon';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
@@ -70,14 +70,14 @@ function Welcome() {
   const user = Variables.primaryUser;
   const white = textStyleColor(KEY, 'color5');
   return (
-    <Band hasCloth background={getColor(KEY, 'color1')}>
+    <HeaderBand hasPattern background={getColor(KEY, 'color1')}>
       <AvatarWidget user={user} size={100} />
       <Text
         heading={2}
         style={[largeText, boldText, white, styles.centred]}
       >{`Welcome ${user?.friendlyName ?? ''}`}</Text>
       <Text style={[white, styles.centred]}>{getString().purselyActive}</Text>
-    </Band>
+    </HeaderBand>
   );
 }
 

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { getBankNames } from '../../clients/product/banking';
 import { Constants } from '../../core/Constants';
 import { LogUtils } from '../../core/log/LogUtils';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { useObserver } from '../../core/Observer';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
@@ -17,7 +17,7 @@ import { PurselyWalletPage } from './PurselyWalletPage';
 
 /** Replaces the app's built-in list of banks with the scheme's. */
 async function loadBanks(): Promise<void> {
-  const names = await orNull('banks_list', getBankNames);
+  const names = await nullOnError('banks_list', getBankNames);
   if (names?.length) Constants.banksList = names;
 }
 
@@ -33,7 +33,7 @@ async function join(): Promise<{ hasJoined: boolean } | null> {
   // there is no vault yet.
   if (!isGiven && typeof latest === 'string' && latest !== 'not found') return null;
   const isHers = isUnasked && !asksFor(VAULT_CONSENT, '/pursely-page') && (await isPrimaryMember());
-  if (isHers && !PurselyBloc.used) void orNull('pursely', PurselyBloc.saveConsent);
+  if (isHers && !PurselyBloc.used) void nullOnError('pursely', PurselyBloc.saveConsent);
   return { hasJoined: isGiven };
 }
 

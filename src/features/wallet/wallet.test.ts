@@ -1,6 +1,6 @@
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { environment } from '../../core/platform/environment';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { slots } from '../../core/slots';
 import { SecureData } from '../../core/stores/SecureData';
 import { MedicalAidBloc } from '../member';
@@ -36,7 +36,7 @@ test("never shows a member's balance to the next one", async () => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json(vault(600)));
   await PurselyBloc.refresh();
   expect(PurselyBloc.statusObserver.latest).toMatchObject({ availableVault: 600 });
-  memberChanges();
+  notifyMemberChange();
   expect(PurselyBloc.statusObserver.latest).toBe('loading');
 });
 
@@ -87,7 +87,7 @@ test.each<[string, number, () => object]>([
 
 test('an earlier transfer that arrives late never counts as the success of a second one', async () => {
   await SecureData.clearData();
-  memberChanges();
+  notifyMemberChange();
   signedIn();
   slots.isDPM = () => false;
   let available = 1800;

@@ -12,7 +12,7 @@ import { Card } from '../../kit/cards/Card';
 import { Header } from '../../kit/Header';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
-import { restTaps } from '../../kit/TapRest';
+import { ignoreDoubleTap } from '../../kit/TapGuard';
 import { Text } from '../../kit/Text';
 import { ViewSwitcher } from '../../kit/ViewSwitcher';
 import { BmiResultsPage } from './BmiResultsPage';
@@ -25,7 +25,7 @@ export function BmiPage() {
   const [sent, setSent] = useState<Measures | null>(null);
   const question = { key: 'question', content: <BmiForm onSent={setSent} /> };
   const views = sent ? [question, { key: 'result', content: <BmiResultsPage {...sent} /> }] : [question];
-  return <ViewSwitcher views={views} chosen={sent ? 'result' : 'question'} onChange={restTaps} />;
+  return <ViewSwitcher views={views} chosen={sent ? 'result' : 'question'} onChange={ignoreDoubleTap} />;
 }
 
 function BmiForm({ onSent }: { onSent: (measures: Measures) => void }) {

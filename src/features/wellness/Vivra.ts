@@ -1,5 +1,5 @@
 import { getUserConsents } from '../../clients/administrator/consents';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { isMember } from '../../core/Variables';
 import { getBeneficiaryNumber, MedicalAidBloc } from '../member';
 
@@ -12,7 +12,7 @@ export const Vivra = {
    */
   async isActive(): Promise<boolean> {
     if (!isMember()) return false;
-    const consents = await orNull('wellness_consent', async () => {
+    const consents = await nullOnError('wellness_consent', async () => {
       // Not every sign-in tells the beneficiary number, so it may have to be loaded first.
       const beneficiaryNumber = await getBeneficiaryNumber();
       return getUserConsents(beneficiaryNumber, MedicalAidBloc.memberNumber);

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { SvgUri } from 'react-native-svg';
 import { getHealthRecords } from '../../clients/virtual-care/healthRecords';
 import type { Consultation } from '../../clients/virtual-care/healthRecords/HealthRecord';
-import { logData } from '../../core/log/journey';
+import { logData } from '../../core/log/usageLog';
 import { Nav } from '../../core/Nav';
 import { own } from '../../core/records';
 import { configuration } from '../../core/Variables';
@@ -11,12 +11,12 @@ import { LoadPage } from '../../kit/LoadPage';
 import { ListRow } from '../../kit/lists/ListRow';
 import { EmptyState } from '../../kit/prompts/EmptyState';
 import { iconTile } from '../../kit/theme/layout';
-import { useFetchAhead } from '../../kit/useFetchAhead';
+import { usePrefetch } from '../../kit/usePrefetch';
 
 const REPORT = '/wellness-report';
 
 export function WellnessAssessmentsWidget() {
-  useFetchAhead(REPORT);
+  usePrefetch(REPORT);
   return (
     <LoadPage from={getHealthRecords} appBar={<AppBarWidget title="Health records" />}>
       {({ consultations }) =>

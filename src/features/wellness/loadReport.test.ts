@@ -1,10 +1,10 @@
 import { getHealthReport, getHtmlReport } from '../../clients/virtual-care/healthRecords';
-import { CallFailure, type Trouble } from '../../core/http/http';
+import { CallFailure, type FailureReason } from '../../core/http/http';
 import { loadReport } from './loadReport';
 
 jest.mock('../../clients/virtual-care/healthRecords');
 
-test.each<[Trouble, boolean]>([
+test.each<[FailureReason, boolean]>([
   ['unreadable', true],
   ['not found', true],
   ['no connection', false],

@@ -1,6 +1,6 @@
 import { getHealthReport, getHtmlReport } from '../../clients/virtual-care/healthRecords';
 import { isRefused } from '../../core/http/Refusal';
-import { troubleIn } from '../../kit/Load';
+import { failureReasonIn } from '../../kit/Load';
 
 interface AssessmentReport {
   /** "PDF": a document in base64. "JSON": a web page. Others can't be shown. */
@@ -14,7 +14,7 @@ async function drawn(report: string): Promise<string | null> {
   try {
     return await getHtmlReport(report);
   } catch (failure) {
-    if (isRefused(failure) || ['unreadable', 'not found'].includes(troubleIn(failure))) return null;
+    if (isRefused(failure) || ['unreadable', 'not found'].includes(failureReasonIn(failure))) return null;
     throw failure;
   }
 }

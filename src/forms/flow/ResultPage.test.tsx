@@ -6,7 +6,7 @@ import edition from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
 import { Nav, navigation, openPage, PageId, type Screens, settleClosedPages } from '../../core/Nav';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { Overlays } from '../../kit/prompts/overlays';
 import { showTextDialog } from '../pickers/showTextDialog';
@@ -80,7 +80,7 @@ test('the next member does not see the outcome', async () => {
   await act(async () => void Nav.push('/results', sent(send)));
   await act(async () => {
     Nav.closeDownTo('/');
-    memberChanges();
+    notifyMemberChange();
     request.resolve({ success: true, message: null });
   });
   await act(() => new Promise((rest) => setTimeout(rest, 500)));

@@ -1,12 +1,12 @@
 import { use, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { refusalOf, wordsOf } from '../../core/http/wordsFor';
-import { orNull } from '../../core/log/orNull';
+import { failedResult, messageForReason } from '../../core/http/errorMessage';
+import { nullOnError } from '../../core/log/nullOnError';
 import { Nav, type OpenName, openPage, PageId, usePage } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
-import { troubleIn, useLoaded } from '../../kit/Load';
+import { failureReasonIn, useLoaded } from '../../kit/Load';
 import { SendingWidget } from '../../kit/loading/SendingWidget';
 import { Page } from '../../kit/Page';
 import { ErrorPage } from '../../kit/prompts/ErrorPage';
@@ -14,10 +14,10 @@ import { OutcomePage, type OutcomeProps } from '../../kit/prompts/OutcomePage';
 import { SignedOutPage } from '../../kit/prompts/SignedOutPage';
 import { SuccessWidget } from '../../kit/prompts/SuccessWidget';
 import { Text } from '../../kit/Text';
-import { untilAtRest } from '../../kit/untilAtRest';
+import { untilUserIdle } from '../../kit/untilUserIdle';
 import { useDelayedSpinner } from '../../kit/useDelayedSpinner';
 import type { Outcome } from './Outcome';
-import { tellers } from './tellers';
+import { outcomePages } from './outcomePages';
 
 /** The texts for an outcome. The message is a whole sentence from the back end or the app; null if there is none. */
 type Words = (message: string | null) => Pick<OutcomeProps, 'heading' | 'description' | 'reference'> & {
@@ -53,7 +53,7 @@ const NOT_KNOWN = {
 
 /** Nothing was sent. Without a connection there is a message; for any other failure the page has its own text. */
 const notSent = (failure: unknown): Outcome =>
-  refusalOf(failure, troubleIn(failure) === 'no connection' ? wordsOf('no connection') : null);
+  failedResult(failure, failureReasonIn(failure) === 'no connection' ? messageForReason('no connection') : null);
 
 /** Returns a function that shows a request's outcome: on this page or, once the member has left it, on a new one above. */
 function useOutcomeNotice(props: Props): (request: Promise<Outcome>) => Promise<Outcome> {
@@ -61,18 +61,18 @@ function useOutcomeNotice(props: Props): (request: Promise<Outcome>) => Promise<
   return (request) => {
     const name = openPage(id)?.name ?? '/page';
     const tell = async (news: Promise<Outcome>) => {
-      if (!Nav.isOnTop(id)) await untilAtRest();
-      if (tellers.get(request) !== id || Nav.isOnTop(id)) return;
+      if (!Nav.isOnTop(id)) await untilUserIdle();
+      if (outcomePages.get(request) !== id || Nav.isOnTop(id)) return;
       Nav.close(id);
       void Nav.push(name, <ResultPage {...props} send={() => news} />);
     };
     const follow = async () => {
-      const outcome = await orNull(null, () => request);
+      const outcome = await nullOnError(null, () => request);
       await tell(request);
       const documents = await outcome?.later;
       if (outcome?.later && documents?.sendRest !== undefined) await tell(outcome.later);
     };
-    tellers.set(request, id);
+    outcomePages.set(request, id);
     void follow();
     return request;
   };

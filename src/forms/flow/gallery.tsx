@@ -10,8 +10,8 @@ import type { PickedFile } from '../wizard/PickedFile';
 import { StepPage } from '../wizard/StepPage';
 import { Flow } from './Flow';
 import { ResultPage } from './ResultPage';
-import { useBeginning } from './useBeginning';
 import { useFields } from './useFields';
+import { useFlowStart } from './useFlowStart';
 
 interface Answers {
   reason: string;
@@ -39,7 +39,7 @@ const letter: Flow<Answers, Step> = new Flow<Answers, Step>(
 );
 
 function ReasonPage() {
-  useBeginning(letter);
+  useFlowStart(letter);
   const { choice } = useFields(letter);
   return (
     <StepPage way={letter} name="reason" heading="Why do you travel?" canGoOn={letter.getData('reason') !== undefined}>

@@ -4,11 +4,11 @@ import { localDay } from '../../core/days';
 import { LogUtils } from '../../core/log/LogUtils';
 import type { Result } from '../../core/models/Result';
 import type { PageName } from '../../core/Nav';
-import { isInView, untilInView } from '../../core/platform/lifecycle';
+import { isInForeground, untilForeground } from '../../core/platform/lifecycle';
 import { anything, flag, type KeyMap, nested, record, required, text, whole } from '../../core/records';
 import { forMember, onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
-import { tryWithin } from './tryWithin';
+import { withTimeout } from './withTimeout';
 
 const STORE = 'pendingRequests';
 /** How long the phone's store may take before a request goes out without it. */
@@ -103,7 +103,7 @@ function parse(entry: KeyMap): PendingRequest[] {
 }
 
 async function all(): Promise<PendingRequest[]> {
-  const entries = await tryWithin(STORE_TIMEOUT, 'pending_requests', () => SecureData.getCollectionList(STORE));
+  const entries = await withTimeout(STORE_TIMEOUT, 'pending_requests', () => SecureData.getCollectionList(STORE));
   const stored = (entries ?? []).flatMap(parse);
   return [...new Map([...stored, ...inMemory.values()].map((request) => [request.id, request])).values()];
 }
@@ -129,7 +129,7 @@ export const pendingRequests = {
   /** Never blocks: if the phone is full or slow, the request is in memory only. */
   save(request: PendingRequest): Promise<unknown> {
     inMemory.set(request.id, request);
-    return tryWithin(STORE_TIMEOUT, 'pending_requests', () =>
+    return withTimeout(STORE_TIMEOUT, 'pending_requests', () =>
       SecureData.saveCollectionItem(STORE, request.toMap(), { key: request.id }),
     );
   },
@@ -145,8 +145,8 @@ export const pendingRequests = {
    */
   async markTold(request: PendingRequest, news: string | null): Promise<void> {
     const told = Object.assign(request, { news, isTold: false });
-    if (!isInView()) void pendingRequests.save(told);
-    await forMember(untilInView);
+    if (!isInForeground()) void pendingRequests.save(told);
+    await forMember(untilForeground);
     if (news === null) await pendingRequests.save(Object.assign(told, { isTold: true }));
     else await pendingRequests.remove(told);
   },

@@ -4,7 +4,7 @@ import { LogUtils } from '../../core/log/LogUtils';
 import type { Result } from '../../core/models/Result';
 import { User } from '../../core/models/User';
 import { kv } from '../../core/platform/kv';
-import { memberChanges, people } from '../../core/session';
+import { notifyMemberChange, people } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { pendingRequests } from './pendingRequests';
 import { sendAndVerify } from './sendAndVerify';
@@ -26,7 +26,7 @@ const add = (name: string, read = async () => [...list], isRepeatable = false) =
   });
 
 /** Clears the app's memory, but not the phone's store. */
-const restart = memberChanges;
+const restart = notifyMemberChange;
 
 beforeEach(async () => {
   restart();
@@ -151,7 +151,7 @@ test('what one member asked for is not sent for the next one', async () => {
   people.setValue([new User()]);
   const read = Promise.withResolvers<string[]>();
   void add('Amo', () => read.promise);
-  memberChanges();
+  notifyMemberChange();
   read.resolve([]);
   await new Promise(setImmediate);
   expect(send).not.toHaveBeenCalled();

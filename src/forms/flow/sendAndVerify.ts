@@ -1,7 +1,7 @@
 import type { Result } from '../../core/models/Result';
 import type { Outcome } from './Outcome';
 import { type Once, PendingRequest, pendingRequests, Reading, type RecordCheck } from './pendingRequests';
-import { tryWithin } from './tryWithin';
+import { withTimeout } from './withTimeout';
 
 interface Change<A, R> extends Partial<RecordCheck<A, R>> {
   /** For a request that must not go out twice by accident. It is stored as JSON, with `asked` and the record before it. */
@@ -54,7 +54,9 @@ export async function sendAndVerify<A, R>(change: Change<A, R>): Promise<Outcome
   const earlier = once && !once.isHarmless ? await pendingRequests.earlierThan(once) : undefined;
   const before = earlier
     ? await readRecord()
-    : await (stood ? tryWithin(0, 'read_before', readBefore) : tryWithin(BEFORE_TIMEOUT, 'read_before', readRecord));
+    : await (stood
+        ? withTimeout(0, 'read_before', readBefore)
+        : withTimeout(BEFORE_TIMEOUT, 'read_before', readRecord));
   // The back end recognises its own id: that request may go out again.
   if (once && earlier && earlier.id !== once.id) {
     const outcome = holdBack(earlier, await isMadeSince(earlier.before, before, earlier.asked), asked, once);
@@ -71,7 +73,8 @@ export async function sendAndVerify<A, R>(change: Change<A, R>): Promise<Outcome
   const canTell = !isKnown && !(outcome.isUnknown && isSecond) && before !== null;
   const isFound =
     canTell &&
-    (await tryWithin(AFTER_TIMEOUT, 'read_back', async () => isMadeSince(before, await readRecord(), asked))) === true;
+    (await withTimeout(AFTER_TIMEOUT, 'read_back', async () => isMadeSince(before, await readRecord(), asked))) ===
+      true;
   const final = isFound ? { success: true, message: null } : outcome;
   if (request) void pendingRequests.markTold(request, isKnown || isFound ? request.sentence(final) : null);
   return final;

@@ -1,5 +1,5 @@
 import { Constants } from '../../core/Constants';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { PickedFile } from '../wizard/PickedFile';
 import { pendingRequests } from './pendingRequests';
@@ -11,7 +11,7 @@ const accepted = { success: true, message: null };
 const unknown = { success: false, isUnknown: true, message: null };
 
 afterEach(async () => {
-  memberChanges();
+  notifyMemberChange();
   await SecureData.clearData();
 });
 
@@ -23,11 +23,11 @@ test('only what is left goes out again, also in another run of the app, and all 
   };
   const sendAll = (words: object) => sendEach(claim, papers('account', 'receipt', 'letter'), words, send);
   expect(await sendAll({ medicine: 'A' })).toMatchObject({ success: false, arrived: '"account"' });
-  memberChanges();
+  notifyMemberChange();
   expect(await sendAll({ medicine: 'A' })).toMatchObject({ success: true });
   expect(await sendAll({ medicine: 'B' })).toMatchObject({ success: true });
   expect(went).toEqual(['account', 'receipt', 'receipt', 'letter', 'account', 'receipt', 'letter']);
-  memberChanges();
+  notifyMemberChange();
   expect(await pendingRequests.untold()).toEqual([]);
 });
 
@@ -53,7 +53,7 @@ test('a member who signs out meanwhile is told how far it got', async () => {
   send.mockReturnValue(new Promise(() => {}));
   void sendEach(claim, papers('account', 'receipt', 'letter', 'script'), {}, send);
   while (send.mock.calls.length < 3) await new Promise(setImmediate);
-  memberChanges();
+  notifyMemberChange();
   const words =
     'Of your claim, we cannot say yet whether this has arrived: "receipt"; this has not been sent: "script".';
   expect(await pendingRequests.untold()).toMatchObject([{ words }]);

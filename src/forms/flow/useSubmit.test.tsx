@@ -3,7 +3,7 @@ import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import type { Outcome } from './Outcome';
@@ -17,7 +17,7 @@ test.each<[string, Partial<Outcome>, () => void, string[]]>([
     () => {},
     ['We cannot say yet', 'closed'],
   ],
-  ['the next member does not see the outcome', { isUnknown: true }, memberChanges, []],
+  ['the next member does not see the outcome', { isUnknown: true }, notifyMemberChange, []],
 ])('%s', async (_, outcome, meanwhile, expected) => {
   Variables.config = Config.fromMap(appConfig);
   const seen: string[] = [];

@@ -1,14 +1,14 @@
 import { use } from 'react';
-import { refusalOf } from '../../core/http/wordsFor';
+import { failedResult } from '../../core/http/errorMessage';
 import { invalidate } from '../../core/invalidate';
 import { Nav, PageId } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { untilAtRest } from '../../kit/untilAtRest';
+import { untilUserIdle } from '../../kit/untilUserIdle';
 import { useAttempt } from '../../kit/useAttempt';
 import type { Outcome } from './Outcome';
+import { outcomePages } from './outcomePages';
 import { submit } from './submit';
-import { tellers } from './tellers';
 
 interface Words {
   /** The title of a refusal. */
@@ -38,10 +38,10 @@ export function useSubmit(about: string, words: Words = {}) {
     if (attempt.loading.latest !== null) return null;
     const outcome = await attempt.commit(async () => {
       const request = submit(`${about} ${subject}`, answers, send);
-      tellers.set(request, id);
-      const known = await request.catch((failure): Outcome => refusalOf(failure));
-      if (!Nav.isOnTop(id)) await untilAtRest();
-      return tellers.get(request) === id ? known : null;
+      outcomePages.set(request, id);
+      const known = await request.catch((failure): Outcome => failedResult(failure));
+      if (!Nav.isOnTop(id)) await untilUserIdle();
+      return outcomePages.get(request) === id ? known : null;
     }, text);
     if (!outcome) return null;
     if (outcome.success) {

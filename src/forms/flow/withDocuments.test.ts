@@ -1,5 +1,5 @@
 import type { Result } from '../../core/models/Result';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { pendingRequests } from './pendingRequests';
 import { withDocuments } from './withDocuments';
@@ -20,7 +20,7 @@ test.each([
   const request = { what: 'request', documents: ['letter'], send, upload };
   void withDocuments({ ...request, page: (answer) => `/family-documents?of=${answer?.data ?? ''}` });
   await new Promise((rest) => setTimeout(rest, 50));
-  memberChanges();
+  notifyMemberChange();
   const news = { words: 'The documents for your request have not been sent.', page };
   expect(await pendingRequests.untold()).toMatchObject(page ? [news] : []);
 });

@@ -4,7 +4,7 @@ import { type Day, dayOf, partsOf, twoDigits } from '../../core/days';
 import { usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
-import { useReveal } from '../../kit/Page';
+import { useScrollIntoView } from '../../kit/Page';
 import { SimpleEmptyStateWidget } from '../../kit/prompts/SimpleEmptyStateWidget';
 import { DayTiles } from './DayTiles';
 import { type DateSelectorType, type DateWindow, getMonths, getYears, isOffered } from './dateChoices';
@@ -41,7 +41,7 @@ function useStep() {
   const [step, setStep] = useState(YEAR);
   const frame = useRef<HostInstance>(null);
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const reveal = useReveal();
+  const reveal = useScrollIntoView();
   useEffect(() => () => clearTimeout(pause.current), []);
   const open = (next: number) => {
     clearTimeout(pause.current);

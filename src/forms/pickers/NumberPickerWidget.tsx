@@ -9,7 +9,7 @@ import { boldText, getColor, textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { IconButton } from '../../kit/IconButton';
-import { TapCover } from '../../kit/TapRest';
+import { TapBlocker } from '../../kit/TapGuard';
 import { Text } from '../../kit/Text';
 import { fontOf } from '../../kit/theme/fonts';
 import { announce } from '../../kit/useAnnouncement';
@@ -106,7 +106,7 @@ export function NumberPickerWidget({
             maxFontSizeMultiplier={1.3}
             style={[styles.number, { color: ink, outlineColor: ink }, inUse && styles.inUse]}
           />
-          <TapCover />
+          <TapBlocker />
         </Animated.View>
         {horizontal ? more : less}
       </View>

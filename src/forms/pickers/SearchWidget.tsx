@@ -3,7 +3,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { colour, getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
-import { TapCover } from '../../kit/TapRest';
+import { TapBlocker } from '../../kit/TapGuard';
 import { faded } from '../../kit/theme/colour';
 import { fieldText, hintColor, withoutRing } from '../FieldFrame';
 
@@ -72,7 +72,7 @@ export function SearchWidget({
           placeholderTextColor={hintColor()}
           style={[fieldText(), styles.input]}
         />
-        <TapCover />
+        <TapBlocker />
       </View>
       {chips}
     </View>

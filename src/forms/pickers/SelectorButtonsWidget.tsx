@@ -5,7 +5,7 @@ import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { status } from '../../kit/theme/status';
-import { useIsLarge } from '../../kit/useIsLarge';
+import { useIsLargeText } from '../../kit/useIsLargeText';
 import { moveFocus } from '../arrowKeys';
 import { ChoiceMarker } from '../ChoiceMarker';
 import { useIsNarrow } from '../useIsNarrow';
@@ -57,7 +57,7 @@ export function SelectorButtonsWidget({ labels, customRowBuilder, customRows = [
     callback(index);
   };
   const isNarrow = useIsNarrow(labels);
-  const isLarge = useIsLarge();
+  const isLarge = useIsLargeText();
   const isGrid = props.areShort && !isLarge;
   const isCustom = (index: number) => customRows.length === 0 || customRows.includes(index);
 
@@ -101,7 +101,7 @@ function Row({ label, index, isNarrow, isChosen, onPress, areShort, ...props }: 
   const { rowHeight = areShort ? 48 : 70 } = props;
   const filling = isChosen && { backgroundColor: getColor(KEY, 'accent2'), borderColor: getColor(KEY, 'accent2') };
   // With large letters the end of a row moves below it, to leave room for long words.
-  const isLarge = useIsLarge();
+  const isLarge = useIsLargeText();
   const role = props.multiSelect ? 'checkbox' : props.singleSelect ? 'radio' : 'button';
   return (
     <View style={[styles.row, isLarge && styles.stacked, areShort && styles.cell, { minHeight: rowHeight }, filling]}>

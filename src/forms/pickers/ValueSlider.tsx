@@ -1,8 +1,8 @@
 import { type KeyDownEvent, StyleSheet, View } from 'react-native';
 import { colour } from '../../core/style';
 import { faded } from '../../kit/theme/colour';
+import { useDrag } from '../../kit/useDrag';
 import { useSize } from '../../kit/useSize';
-import { useTouch } from '../../kit/useTouch';
 import { stepOf } from '../arrowKeys';
 
 interface Props {
@@ -30,7 +30,7 @@ export function ValueSlider({ label, value, max, text, onChange, color = colour(
   const [filling, track] = onDark ? [white, faded(white, 0.3)] : [color, colour('line')];
 
   const choose = (wanted: number) => onChange(Math.min(Math.max(wanted, 0), max));
-  const { drag, tap } = useTouch({
+  const { drag, tap } = useDrag({
     hold: (x) => {
       const touched = x - THUMB / 2;
       // Touching the thumb doesn't move it yet.

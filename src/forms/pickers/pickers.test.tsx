@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { dayOf } from '../../core/days';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { Overlays } from '../../kit/prompts/overlays';
 import { ChipsWidget } from './ChipsWidget';
@@ -136,7 +136,7 @@ describe('the text dialog', () => {
   test('closes when another member signs in, who finds none of the typed text', async () => {
     await ask();
     await fireEvent.changeText(screen.getByPlaceholderText('Enter medicine name'), 'Insulin');
-    await act(async () => memberChanges());
+    await act(async () => notifyMemberChange());
     expect(screen.queryByPlaceholderText('Enter medicine name')).toBeNull();
     await screen.unmount();
     await ask();

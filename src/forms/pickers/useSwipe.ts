@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Animated, Platform } from 'react-native';
+import { useDrag } from '../../kit/useDrag';
 import { useReducedMotion } from '../../kit/useReducedMotion';
-import { useTouch } from '../../kit/useTouch';
 
 /** How far a finger must move to change the number. */
 const TURNS = 50;
@@ -12,7 +12,7 @@ export function useSwipe(onSwipe: (step: number) => void) {
   const [offset] = useState(() => new Animated.Value(0));
   const distance = useRef(0);
 
-  const { drag } = useTouch({
+  const { drag } = useDrag({
     isText: true,
     hold: () => null,
     follow: (_, right) => {

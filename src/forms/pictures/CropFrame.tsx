@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image, type KeyDownEvent, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import type { Part, Picture } from '../../core/platform/pictures';
-import { useTouch } from '../../kit/useTouch';
+import { useDrag } from '../../kit/useDrag';
 import { type Corner, moved, pulled } from './frame';
 
 interface Props {
@@ -56,7 +56,7 @@ export function CropFrame({ picture, frame, isCircle, onChange }: Props) {
   const scale = Math.min(room.width / picture.width, room.height / picture.height);
   const size = { width: picture.width * scale, height: picture.height * scale };
 
-  const { drag, tap } = useTouch({
+  const { drag, tap } = useDrag({
     isFree: true,
     hold: (x, y) => ({ frame, corner: cornerAt(frame, x / scale, y / scale, REACH / scale) }),
     follow: ({ frame: start, corner }, across, along) => {

@@ -1,7 +1,7 @@
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { pickers } from '../../core/platform/pickers';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { getCroppedImage } from '.';
 
@@ -10,7 +10,7 @@ jest.mock('../../core/platform/pickers', () => ({ pickers: { picture: jest.fn() 
 test('a picture that one member has chosen is not shown to the next one', async () => {
   const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);
   jest.mocked(pickers.picture).mockImplementation(async () => {
-    memberChanges();
+    notifyMemberChange();
     return { name: 'me.jpg', uri: 'file:///me.jpg' };
   });
   Variables.primaryUser = new User({ id: 42 });

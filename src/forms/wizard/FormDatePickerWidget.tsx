@@ -4,7 +4,7 @@ import { type Day, dayOf, dayOfMoment, today } from '../../core/days';
 import { PickBox } from '../PickBox';
 import { DateDialog } from '../pickers/DateDialog';
 import type { BlockProps, CheckedBlockProps } from './blocks';
-import { useChecked } from './useChecked';
+import { useValidation } from './useValidation';
 
 interface Props extends BlockProps<string>, Pick<CheckedBlockProps<string>, 'required'> {
   /** As the block reports it, or a day such as "2024-03-05". No date is preselected without it. */
@@ -21,7 +21,7 @@ const withTime = (date: string): string => (date === dayOfMoment(date) ? midnigh
 export function FormDatePickerWidget({ name, label, labelStyle, required, initialDate, onChanged, ...look }: Props) {
   const { emptyText = 'Select date' } = look;
   const [start] = useState(() => (initialDate ? withTime(initialDate) : ''));
-  const field = useChecked({ name, required }, { initialValue: start, isEmpty: (date) => !date });
+  const field = useValidation({ name, required }, { initialValue: start, isEmpty: (date) => !date });
   const { value: date, error, change, frame, control } = field;
   const [isOpen, setIsOpen] = useState(false);
 

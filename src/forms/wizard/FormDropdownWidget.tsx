@@ -1,6 +1,6 @@
 import { ChoiceBox } from '../ChoiceBox';
 import type { CheckedBlockProps } from './blocks';
-import { useChecked } from './useChecked';
+import { useValidation } from './useValidation';
 
 interface Props extends CheckedBlockProps<string> {
   options: readonly string[];
@@ -9,7 +9,7 @@ interface Props extends CheckedBlockProps<string> {
 }
 
 export function FormDropdownWidget({ label, labelStyle, options, hint, initialValue, onChanged, ...rules }: Props) {
-  const { value, error, change, frame, control } = useChecked(rules, {
+  const { value, error, change, frame, control } = useValidation(rules, {
     initialValue: initialValue ?? '',
     isEmpty: (option) => !option,
   });

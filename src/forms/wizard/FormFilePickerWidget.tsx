@@ -2,7 +2,7 @@ import Upload from 'lucide-react-native/icons/upload';
 import { useId, useState } from 'react';
 import { View } from 'react-native';
 import { debug } from '../../core/log/debug';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { pickers } from '../../core/platform/pickers';
 import { forMember } from '../../core/session';
 import { describedBy, FieldError } from '../FieldError';
@@ -11,7 +11,7 @@ import type { CheckedBlockProps } from './blocks';
 import { DeletableListWidget } from './DeletableListWidget';
 import { InvitationTile } from './InvitationTile';
 import { type PickedFile, readPicked } from './PickedFile';
-import { useChecked } from './useChecked';
+import { useValidation } from './useValidation';
 
 interface Props extends CheckedBlockProps<readonly PickedFile[] | null> {
   /** Otherwise a new file replaces the earlier one. */
@@ -69,7 +69,7 @@ function usePickedFiles({
   onChanged,
   ...rules
 }: Omit<Props, 'label' | 'labelStyle'>) {
-  const field = useChecked<readonly PickedFile[]>(
+  const field = useValidation<readonly PickedFile[]>(
     { ...rules, validationText: rules.validationText ?? 'This document is required.' },
     { initialValue: initialFiles ?? [], isEmpty: (files) => files.length === 0 },
   );
@@ -83,7 +83,7 @@ function usePickedFiles({
   };
   const choose = async () => {
     const chosen = await pickers.documents(PDF, { several: allowMultiple });
-    const files = await Promise.all(chosen.map((file) => orNull('read_document', () => readPicked(file))));
+    const files = await Promise.all(chosen.map((file) => nullOnError('read_document', () => readPicked(file))));
     return { chosen, files };
   };
   const pick = async () => {

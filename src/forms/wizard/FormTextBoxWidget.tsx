@@ -6,7 +6,7 @@ import { isEmail } from '../isEmail';
 import { textInputTypeMap } from '../keyboards';
 import { TextBox } from '../TextBox';
 import type { CheckedBlockProps } from './blocks';
-import { useChecked } from './useChecked';
+import { useValidation } from './useValidation';
 
 interface Props extends CheckedBlockProps<string> {
   hint?: string | null;
@@ -52,7 +52,7 @@ function useText({ inputType, initialValue, invalidEmailText, errorText, onChang
   const [outsideError, setOutsideError] = useState(errorText || null);
   const isAddress = inputType === 'email';
   const isNumber = inputType === 'number' || inputType === 'phone';
-  const field = useChecked<string, TextInputInstance>(rules, {
+  const field = useValidation<string, TextInputInstance>(rules, {
     initialValue: initialValue ?? '',
     isEmpty: (text) => !text.trim(),
     mistakeIn: (text) => (isAddress && !isEmail(text) ? (invalidEmailText ?? 'Invalid Email Address.') : null),

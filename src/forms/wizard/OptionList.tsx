@@ -1,7 +1,7 @@
 import { type ComponentProps, Fragment, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { boldText, colour, getColor, mediumText, textStyleColor, xlargeText } from '../../core/style';
-import { breakable } from '../../kit/breakable';
+import { breakAtSlashes } from '../../kit/breakAtSlashes';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
@@ -101,8 +101,10 @@ function Option({ index, isSelected, isNarrow, onPress, options, subLabels, opti
       <View style={isNarrow ? styles.under : styles.content}>
         {optionBuilder?.(index, isSelected) ?? (
           <>
-            <Text style={[xlargeText, boldText, isSelected && [white, selectedTextStyle]]}>{breakable(text)}</Text>
-            {subLabel && <Text style={isSelected ? white : textStyleColor(KEY, 'color8')}>{breakable(subLabel)}</Text>}
+            <Text style={[xlargeText, boldText, isSelected && [white, selectedTextStyle]]}>{breakAtSlashes(text)}</Text>
+            {subLabel && (
+              <Text style={isSelected ? white : textStyleColor(KEY, 'color8')}>{breakAtSlashes(subLabel)}</Text>
+            )}
           </>
         )}
       </View>

@@ -2,8 +2,8 @@ import { type ReactElement, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { boldText, getColor, largeText, mediumText, textStyleColor } from '../../core/style';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { Band } from '../../kit/Band';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
+import { HeaderBand } from '../../kit/HeaderBand';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { SelectorButtonsWidget } from '../pickers/SelectorButtonsWidget';
@@ -71,9 +71,9 @@ export function OptionsWizardPage(props: Props) {
 }
 
 const Header = ({ text }: { text: string }) => (
-  <Band background={getColor(KEY, 'color1')}>
+  <HeaderBand background={getColor(KEY, 'color1')}>
     <Text style={[mediumText, boldText, textStyleColor(KEY, 'color5'), styles.description]}>{text}</Text>
-  </Band>
+  </HeaderBand>
 );
 
 const styles = StyleSheet.create({

@@ -1,10 +1,10 @@
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { boldText, getColor, smallText, textStyleColor, xlargeText } from '../../core/style';
-import { flowing } from '../../kit/prompts/flowing';
+import { unwrapLines } from '../../kit/prompts/unwrapLines';
 import { Text } from '../../kit/Text';
 import { faded } from '../../kit/theme/colour';
-import { useIsLarge } from '../../kit/useIsLarge';
+import { useIsLargeText } from '../../kit/useIsLargeText';
 
 interface Props {
   /** 0 hides the ring. */
@@ -22,13 +22,13 @@ const KEY = 'StepTitleWidget';
 
 /** The head of a wizard page: the number of the step, and the question. */
 export function StepTitleWidget({ step, totalSteps, title, titleStyle, subtitle, ...colours }: Props) {
-  const isLarge = useIsLarge();
+  const isLarge = useIsLargeText();
   return (
     <View style={styles.row}>
       {step > 0 && <StepRing step={step} share={totalSteps ? step / totalSteps : 0} {...colours} />}
       <View style={[styles.texts, (isLarge || step === 0) && styles.below]}>
         <Text heading={2} style={[xlargeText, boldText, titleStyle]}>
-          {title && flowing(title)}
+          {title && unwrapLines(title)}
         </Text>
         {subtitle && <Text style={textStyleColor(KEY, 'color8')}>{subtitle}</Text>}
       </View>

@@ -5,7 +5,7 @@ interface Block {
   /** Shows the error and returns it; null if the answer is valid. */
   check(): string | null;
   /** Moves the focus to the block and announces the error. */
-  goThere(mistake: string | null): void;
+  focusField(mistake: string | null): void;
 }
 
 /** The blocks of a page, from top to bottom. A group of them can come and go together. */
@@ -32,7 +32,7 @@ class BlockChecks {
   /** Shows all errors and goes to the first. */
   validate = (): boolean => {
     const [first] = this.mistakes();
-    first?.block.goThere(first.mistake);
+    first?.block.focusField(first.mistake);
     return !first;
   };
 
@@ -40,7 +40,7 @@ class BlockChecks {
   enter(block: Block): void {
     const blocks = this.blocks();
     const next = blocks[blocks.indexOf(block) + 1];
-    if (next) next.goThere(null);
+    if (next) next.focusField(null);
     else this.onEnd();
   }
 

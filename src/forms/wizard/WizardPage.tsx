@@ -4,7 +4,7 @@ import type { FormEntry } from '../../core/models/FormEntry';
 import { textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
-import { useReveal } from '../../kit/Page';
+import { useScrollIntoView } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { useAnnouncement } from '../../kit/useAnnouncement';
 import { useStepBack } from '../../kit/useBack';
@@ -13,9 +13,9 @@ import type { Answers } from '../checkFields';
 import { withoutRing } from '../FieldFrame';
 import type { FormOwner } from '../FormState';
 import type { KeloFormsData } from './KeloFormsData';
-import { useWay, type WayOwner } from './useWay';
+import { useWizardSteps, type WizardOwner } from './useWizardSteps';
 
-interface Props extends WayOwner, Pick<FormOwner, 'asyncValidator'> {
+interface Props extends WizardOwner, Pick<FormOwner, 'asyncValidator'> {
   pages: readonly KeloFormsData[];
 }
 
@@ -25,7 +25,7 @@ const isFilled = (fields: readonly FormEntry[], answers: Answers): boolean =>
 
 /** A form spread over several steps. The back button of the surrounding `Page` leads to the previous step. */
 export function WizardPage({ pages, asyncValidator, ...owner }: Props) {
-  const { way, remember, finish, back } = useWay(pages.length, owner);
+  const { way, remember, finish, back } = useWizardSteps(pages.length, owner);
   /** The same as `way` while all fields of this step are filled. */
   const [filledAt, setFilledAt] = useState<object | null>(null);
   const top = useArrival(way);
@@ -67,7 +67,7 @@ export function WizardPage({ pages, asyncValidator, ...owner }: Props) {
 
 /** Scrolls to the top of each new step and focuses it. */
 function useArrival(way: object) {
-  const reveal = useReveal();
+  const reveal = useScrollIntoView();
   const top = useRef<HostInstance>(null);
   const arrivedAt = useRef(way);
   useEffect(() => {

@@ -5,7 +5,7 @@ import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
 import { files } from '../../core/platform/files';
 import { pickers } from '../../core/platform/pickers';
-import { memberChanges } from '../../core/session';
+import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { FormDatePickerWidget } from './FormDatePickerWidget';
 import { FormDropdownWidget } from './FormDropdownWidget';
@@ -143,7 +143,7 @@ test('a file that is no PDF or cannot be read is named, and the others are added
 test("a file that one member has picked does not reach the next one's request", async () => {
   Variables.primaryUser = new User({ id: 42 });
   jest.mocked(files.read).mockImplementationOnce(async () => {
-    memberChanges();
+    notifyMemberChange();
     return new Uint8Array(Buffer.from('%PDF-1.4'));
   });
   await render(file({}));

@@ -2,11 +2,11 @@ import type { LucideProps } from 'lucide-react-native';
 import type { ComponentType } from 'react';
 import { type Insets, Platform, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { boldText, getColor, mediumText } from '../../core/style';
-import { breakable } from '../breakable';
+import { breakAtSlashes } from '../breakAtSlashes';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import { status } from '../theme/status';
-import { useIsLarge } from '../useIsLarge';
+import { useIsLargeText } from '../useIsLargeText';
 
 export interface ButtonProps {
   label: string;
@@ -51,9 +51,9 @@ export function Button({
     ? status.disabled
     : { text: colours.color, tint: colours.background };
   // Phones shrink a long label to one line. Browsers and large letters may use two. Large capitals are too wide.
-  const isLarge = useIsLarge();
+  const isLarge = useIsLargeText();
   const isCapital = capitals && !isLarge;
-  const words = isLarge ? breakable(label) : label;
+  const words = isLarge ? breakAtSlashes(label) : label;
   const hasOneLine = !isLarge && Platform.OS !== 'web';
   return (
     <Touchable

@@ -1,10 +1,10 @@
 import { Children, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useIsLarge } from '../useIsLarge';
+import { useIsLargeText } from '../useIsLargeText';
 
 /** Buttons side by side. With large letters each has its own row. */
 export function ButtonRow({ children }: { children: ReactNode }) {
-  const isLarge = useIsLarge();
+  const isLarge = useIsLargeText();
   if (isLarge) return <View style={styles.stack}>{children}</View>;
   return (
     <View style={styles.row}>

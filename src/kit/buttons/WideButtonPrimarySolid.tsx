@@ -1,7 +1,7 @@
 import type { LucideProps } from 'lucide-react-native';
 import type { ComponentType } from 'react';
 import { xlargeText } from '../../core/style';
-import { SleepingAtFirst, useTapRest } from '../TapRest';
+import { DisabledAtFirst, useTapGuard } from '../TapGuard';
 import { Button, type ButtonProps, buttonColor } from './Button';
 
 interface Props extends ButtonProps {
@@ -17,7 +17,7 @@ interface Props extends ButtonProps {
 
 /** The one main action of a page. */
 export function WideButtonPrimarySolid({ label, onPress, enabled = true, inForm, sends = false, ...look }: Props) {
-  useTapRest(label);
+  useTapGuard(label);
   const button = (isAwake: boolean) => (
     <Button
       capitals
@@ -30,5 +30,5 @@ export function WideButtonPrimarySolid({ label, onPress, enabled = true, inForm,
       textStyle={xlargeText}
     />
   );
-  return sends ? <SleepingAtFirst>{button}</SleepingAtFirst> : button(true);
+  return sends ? <DisabledAtFirst>{button}</DisabledAtFirst> : button(true);
 }

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { boldText, getColor, mediumText, smallText } from '../../core/style';
 import { configuration } from '../../core/Variables';
-import { Band } from '../Band';
 import { Logo } from '../drawings/Logo';
+import { HeaderBand } from '../HeaderBand';
 import { Text } from '../Text';
-import { useIsLow } from '../useIsLow';
+import { useIsShortScreen } from '../useIsShortScreen';
 
 interface Props {
   color?: string;
@@ -35,12 +35,12 @@ function Block({ inverted, ...look }: Props) {
     background = getColor('BrandingWidget', inverted ? 'color5' : 'color1'),
   } = look;
   const { tagline } = configuration();
-  const isLow = useIsLow();
+  const isLow = useIsShortScreen();
   return (
-    <Band background={background} hasCloth={!inverted}>
+    <HeaderBand background={background} hasPattern={!inverted}>
       <Logo width={Math.min(Constants.maxWidth * 0.4, 240)} color={color} />
       {tagline && !isLow && <Text style={[mediumText, styles.tagline, { color }]}>{tagline}</Text>}
-    </Band>
+    </HeaderBand>
   );
 }
 

@@ -2,10 +2,10 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { StyleSheet, View } from 'react-native';
 import { icons } from '../../core/icons';
 import { boldText, largeText } from '../../core/style';
-import { Cloth } from '../drawings/Cloth';
+import { FlowerPattern } from '../drawings/FlowerPattern';
 import { IconTile } from '../icons/IconTile';
 import { Text } from '../Text';
-import { useIsLarge } from '../useIsLarge';
+import { useIsLargeText } from '../useIsLargeText';
 import { DorvCard, dorvColor } from './DorvCard';
 
 interface Props {
@@ -19,8 +19,8 @@ export function DorvCardWidgetSmall({ label, description, onPress }: Props) {
   const color = dorvColor('color5');
   return (
     <DorvCard label={null} onPress={onPress} style={styles.card}>
-      <Cloth />
-      {!useIsLarge() && <IconTile icon={icons.card} onDark />}
+      <FlowerPattern />
+      {!useIsLargeText() && <IconTile icon={icons.card} onDark />}
       <View style={styles.texts}>
         <Text style={[largeText, boldText, { color }]}>{label}</Text>
         {description && (

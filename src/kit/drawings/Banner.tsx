@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { colour } from '../../core/style';
-import { Cloth } from './Cloth';
+import { FlowerPattern } from './FlowerPattern';
 import { pictureIcon } from './pictureIcons';
 import { Rosette } from './Rosette';
 
@@ -9,7 +9,7 @@ export function Banner({ asset }: { asset: string }) {
   const Icon = pictureIcon(asset);
   return (
     <View aria-hidden style={[styles.banner, { backgroundColor: colour('main') }]}>
-      <Cloth />
+      <FlowerPattern />
       <View style={styles.flower}>
         <Rosette size={320} color={colour('pattern')} petalColor={colour('highlight')} />
       </View>

@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import { DetailsHead } from '../DetailsHead';
-import { Fact } from '../Fact';
+import { DetailsHeader } from '../DetailsHeader';
+import { LabelledValue } from '../LabelledValue';
 import { LoadingWidget } from '../loading/LoadingWidget';
 import { OfflineView } from '../loading/OfflineView';
 import { Skeleton } from '../loading/Skeleton';
 import { SkeletonBlock } from '../loading/SkeletonBlock';
 import { SkeletonRows } from '../loading/SkeletonRows';
+import { ProgressSteps } from '../ProgressSteps';
 import { LoadFailed } from '../prompts/LoadFailed';
 import { SimpleEmptyStateWidget } from '../prompts/SimpleEmptyStateWidget';
 import { SimpleLoadingWidget } from '../prompts/SimpleLoadingWidget';
 import { StatusTag } from '../StatusTag';
-import { Track } from '../Track';
 import type { Example } from './controls';
 
 const tap = () => {};
@@ -28,16 +28,16 @@ export const states = (): Example[] => [
       </>
     ),
   },
-  { name: 'Track', example: <Track stops={['Sent', 'Received', 'Paid']} reached={2} /> },
+  { name: 'ProgressSteps', example: <ProgressSteps stops={['Sent', 'Received', 'Paid']} reached={2} /> },
   {
     name: '… on a dark colour',
     onDark: true,
-    example: <Track stops={['Sent', 'Received', 'Paid']} reached={3} onDark />,
+    example: <ProgressSteps stops={['Sent', 'Received', 'Paid']} reached={3} onDark />,
   },
   {
-    name: 'DetailsHead',
+    name: 'DetailsHeader',
     example: (
-      <DetailsHead
+      <DetailsHeader
         title="Blood pressure tablets"
         description="Dr L Dube"
         status={{ kind: 'success', label: 'APPROVED' }}
@@ -45,7 +45,7 @@ export const states = (): Example[] => [
       />
     ),
   },
-  { name: 'Fact', example: <Fact label="Practitioner:" value="Dr L Dube" /> },
+  { name: 'LabelledValue', example: <LabelledValue label="Practitioner:" value="Dr L Dube" /> },
   {
     name: 'Skeleton',
     example: (

@@ -4,7 +4,7 @@ import type { ItemModel } from '../../core/models/ItemModel';
 import { boldText, largeText, textStyleColor } from '../../core/style';
 import { Text } from '../Text';
 import { listColumn } from '../theme/layout';
-import { useActionsAhead } from '../useFetchAhead';
+import { usePrefetchActions } from '../usePrefetch';
 import { ListRow } from './ListRow';
 
 interface Props {
@@ -20,7 +20,7 @@ interface Props {
 
 /** A menu: section headings and rows to tap. */
 export function CustomPlainListWidget({ items, onPress }: Props) {
-  useActionsAhead(items.map(({ action }) => action));
+  usePrefetchActions(items.map(({ action }) => action));
   const icons = items.flatMap(({ icon }) => icon ?? []);
   const sharesIcon = icons.length > 1 && new Set(icons).size === 1;
   return (

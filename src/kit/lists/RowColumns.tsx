@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useIsLarge } from '../useIsLarge';
+import { useIsLargeText } from '../useIsLargeText';
 
 interface Props {
   /** A picture or a mark before the lines. */
@@ -16,7 +16,7 @@ interface Props {
 
 /** Lays out the parts of a row so that no word is cut off or squeezed. */
 export function RowColumns({ start, lines, end, mark, atTop }: Props) {
-  const isLarge = useIsLarge();
+  const isLarge = useIsLargeText();
   return (
     <View style={isLarge ? styles.stack : [styles.row, atTop && styles.atTop]}>
       {start}

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Api } from '../../core/http/Api';
 import { Observer, useObserver } from '../../core/Observer';
 import { connectivity } from '../../core/platform/connectivity';
-import { repeat } from '../../core/platform/lifecycle';
+import { poll } from '../../core/platform/lifecycle';
 import { getColor } from '../../core/style';
 import { LoadState } from '../Load';
 import { BusyOverlay } from './BusyOverlay';
@@ -52,7 +52,7 @@ export function useConnection(): typeof connection.latest {
   }, []);
   useEffect(() => {
     if (state !== 'unreachable') return;
-    return repeat(checkAPIConnection, RETEST_EVERY);
+    return poll(checkAPIConnection, RETEST_EVERY);
   }, [state]);
   return state;
 }

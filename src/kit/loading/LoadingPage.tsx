@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { usePage } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
 import { SHARED_WITHIN } from '../../core/spinnerDelay';
-import { TapRest } from '../TapRest';
+import { TapGuard } from '../TapGuard';
 import { fill } from '../theme/layout';
 import type { Attempt } from '../useAttempt';
 import { Inert } from './Inert';
@@ -57,7 +57,7 @@ export function LoadingPage({ children, attempt, cancellable, popOnCancel, atOnc
           ) : (
             <SendingWidget atOnce={atOnce} text={shown} isOver={text === null} onLeave={() => close()} />
           )}
-          <TapRest />
+          <TapGuard />
         </View>
       )}
     </View>

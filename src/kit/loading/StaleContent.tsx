@@ -3,7 +3,7 @@ import WifiOff from 'lucide-react-native/icons/wifi-off';
 import { useContext, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { SIGN_IN_AGAIN } from '../../core/http/wordsFor';
+import { SIGN_IN_AGAIN } from '../../core/http/errorMessage';
 import { PageId } from '../../core/Nav';
 import { Observer, useObserver } from '../../core/Observer';
 import { slots } from '../../core/slots';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { GO_ON_AFTERWARDS, SIGN_IN_AGAIN, wordsOf } from '../../core/http/wordsFor';
+import { GO_ON_AFTERWARDS, messageForReason, SIGN_IN_AGAIN } from '../../core/http/errorMessage';
 import type { Result } from '../../core/models/Result';
 import { Nav } from '../../core/Nav';
 import { slots } from '../../core/slots';
@@ -52,7 +52,7 @@ AlertPage.showFailure = (title: string, message: string) =>
 
 /** Says that there is no connection. This is not shown as an error, because another try may work. */
 AlertPage.showNoConnection = () =>
-  AlertPage.show(getString().noConnection, wordsOf('no connection'), [getString().ok], {
+  AlertPage.show(getString().noConnection, messageForReason('no connection'), [getString().ok], {
     asset: 'assets/animations/kelo_no_network_no_bg.json',
   });
 

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { SIGN_IN_AGAIN, WHY_SIGNED_OUT } from '../../core/http/wordsFor';
+import { SIGN_IN_AGAIN, WHY_SIGNED_OUT } from '../../core/http/errorMessage';
 import { slots } from '../../core/slots';
 import { getString } from '../../core/Variables';
 import { LinkButton } from '../buttons/LinkButton';

@@ -4,10 +4,10 @@ import { boldText, hugeText, largeText, textStyleColor, xlargeText } from '../..
 import { AppBarWidget } from '../AppBarWidget';
 import { WideButtonPrimarySolid } from '../buttons/WideButtonPrimarySolid';
 import { Emblem } from '../drawings/Emblem';
-import { Fact } from '../Fact';
+import { LabelledValue } from '../LabelledValue';
 import { Page } from '../Page';
 import { Text } from '../Text';
-import { flowing } from './flowing';
+import { unwrapLines } from './unwrapLines';
 
 export interface OutcomeProps {
   /** The title of the flow, such as "Add a claim". */
@@ -51,10 +51,12 @@ export const OutcomePage = ({ title, reference, heading, description, patient, .
     <Text heading={2} style={[largeText, boldText, styles.heading]}>
       {heading}
     </Text>
-    <Text style={[xlargeText, textStyleColor('ErrorPage', 'color8'), styles.description]}>{flowing(description)}</Text>
+    <Text style={[xlargeText, textStyleColor('ErrorPage', 'color8'), styles.description]}>
+      {unwrapLines(description)}
+    </Text>
     {patient && (
       <View style={styles.patient}>
-        <Fact label="Patient:" value={patient} />
+        <LabelledValue label="Patient:" value={patient} />
       </View>
     )}
     {page.children}

@@ -11,8 +11,8 @@ import { BrandingWidget } from '../cards/BrandingWidget';
 import { Emblem } from '../drawings/Emblem';
 import { Page } from '../Page';
 import { Text } from '../Text';
-import { useIsLow } from '../useIsLow';
-import { flowing } from './flowing';
+import { useIsShortScreen } from '../useIsShortScreen';
+import { unwrapLines } from './unwrapLines';
 
 interface PromptContent {
   title: string;
@@ -45,7 +45,7 @@ interface Props {
 export function PromptPage({ content, onTap, popAfterTap, ...look }: Props) {
   const { title, asset, description, items } = content;
   // On a low screen the text and the buttons need the room.
-  const isLow = useIsLow();
+  const isLow = useIsShortScreen();
   const { topWidget = asset && !isLow && <Emblem asset={asset} />, hasBranding, hasBackButton, isChoice, sends } = look;
   const { appBar = hasBackButton ? <AppBarWidget showHelpButton={false} /> : undefined } = look;
   const { close } = usePage();
@@ -74,7 +74,7 @@ export function PromptPage({ content, onTap, popAfterTap, ...look }: Props) {
           heading={title === '' ? heading : undefined}
           style={[title === '' ? [largeText, boldText] : [xlargeText, quiet], styles.centred]}
         >
-          {flowing(description)}
+          {unwrapLines(description)}
         </Text>
       )}
       <View style={styles.answers}>

@@ -1,5 +1,5 @@
 import { use } from 'react';
-import { GO_ON_AFTERWARDS, SIGN_IN_AGAIN } from '../../core/http/wordsFor';
+import { GO_ON_AFTERWARDS, SIGN_IN_AGAIN } from '../../core/http/errorMessage';
 import { PageId } from '../../core/Nav';
 import { slots } from '../../core/slots';
 import { getString } from '../../core/Variables';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { orNull } from '../../core/log/orNull';
+import { nullOnError } from '../../core/log/nullOnError';
 import { Observer, useObserver } from '../../core/Observer';
 import { onMemberChange } from '../../core/session';
 import { TempData } from '../../core/stores/TempData';
@@ -23,7 +23,7 @@ export function AvatarToggleWidget() {
   useEffect(() => void readAvatarShown(), []);
   const change = async (position: boolean) => {
     // If the phone is full, the choice holds until the app is closed.
-    await orNull('show_avatar', () => TempData.save(KEY, position ? 1 : 0));
+    await nullOnError('show_avatar', () => TempData.save(KEY, position ? 1 : 0));
     avatarShown.setValue(position);
   };
   if (enabled === null) return null;

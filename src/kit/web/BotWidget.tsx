@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
-import { logPath } from '../../core/log/journey';
+import { logPath } from '../../core/log/usageLog';
 import { Nav, usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { AppBarWidget } from '../AppBarWidget';
 import { Page } from '../Page';
 import { type BotHooks, handleBotMessage } from './botMessages';
-import { useLead } from './useLead';
+import { useSiteNavigation } from './useSiteNavigation';
 import { WebViewWidget } from './WebViewWidget';
 import { withoutQuery } from './webAddress';
 
@@ -20,7 +20,7 @@ interface Props extends BotHooks {
 /** A page with a chat bot, whose messages can open pages of the app. */
 export function BotWidget({ url, title = '', hideAppBar, onFailed, ...hooks }: Props) {
   const { close } = usePage();
-  const lead = useLead(true);
+  const lead = useSiteNavigation(true);
   useEffect(() => void logPath(withoutQuery(url) ?? ''), [url]);
   const appBar = <AppBarWidget title={title} backgroundColor={getColor('BotWidget', 'color1')} />;
   return (

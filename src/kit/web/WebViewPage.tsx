@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { logData } from '../../core/log/journey';
+import { logData } from '../../core/log/usageLog';
 import { Nav } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { Variables } from '../../core/Variables';

@@ -7,7 +7,7 @@ import { LoadState } from '../Load';
 import { SkeletonRows } from '../loading/SkeletonRows';
 import { useSiteOnPage } from '../Page';
 import { LoadFailed } from '../prompts/LoadFailed';
-import { TapCover } from '../TapRest';
+import { TapBlocker } from '../TapGuard';
 import { fill } from '../theme/layout';
 import { useBack } from '../useBack';
 import { webAddress, withoutQuery } from './webAddress';
@@ -104,7 +104,7 @@ export function WebViewWidget({
         onMessage={onMessage}
         onUrlChanged={onUrlChanged}
       />
-      <TapCover />
+      <TapBlocker />
       {state === 'loading' && !hideLoading && (
         <SkeletonRows text={loadingText} onCancel={cancellable ? () => close() : undefined} />
       )}

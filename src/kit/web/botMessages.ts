@@ -1,5 +1,5 @@
-import { logPath } from '../../core/log/journey';
 import { LogUtils } from '../../core/log/LogUtils';
+import { logPath } from '../../core/log/usageLog';
 import { Nav } from '../../core/Nav';
 import { slots } from '../../core/slots';
 import { getParams, removeNullValues } from '../../core/utils';

@@ -4,7 +4,7 @@ import { Nav } from '../../../core/Nav';
 import { boldText } from '../../../core/style';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
-import { Fact } from '../../../kit/Fact';
+import { LabelledValue } from '../../../kit/LabelledValue';
 import { LoadState, useLoaded } from '../../../kit/Load';
 import { ListHeaderWidget } from '../../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../../kit/lists/ListRow';
@@ -69,7 +69,7 @@ const Conditions = ({ patient, conditions }: ConditionsProps) => (
             )
           }
         >
-          <Fact label="Practitioner:" value={provider.providerDisplay ?? ''} />
+          <LabelledValue label="Practitioner:" value={provider.providerDisplay ?? ''} />
           <MedicineCount count={medication.length} />
           {isPMB && <Text style={boldText}>PMB</Text>}
         </ListRow>

@@ -4,7 +4,7 @@ import { DateUtil } from '../../../core/dates';
 import { spellDay } from '../../../core/days';
 import { boldText, greyBottomBorder } from '../../../core/style';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
-import { DetailsHead } from '../../../kit/DetailsHead';
+import { DetailsHeader } from '../../../kit/DetailsHeader';
 import { Page } from '../../../kit/Page';
 import { Text } from '../../../kit/Text';
 import { kindOf } from '../describe';
@@ -18,7 +18,7 @@ export const ChronicAuthorisationsMedicationDetailsPage = ({
   medicine: { medicationName, status, startDate, directions },
 }: Props) => (
   <Page appBar={<AppBarWidget title="Authorisations" />}>
-    <DetailsHead
+    <DetailsHeader
       title={medicationName ?? ''}
       status={status ? { kind: kindOf({ status }), label: status.toUpperCase() } : null}
       when={`Valid from ${spellDay(startDate)}`}

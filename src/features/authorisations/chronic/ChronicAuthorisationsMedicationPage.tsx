@@ -2,7 +2,7 @@ import type { MedicationAuthorization } from '../../../clients/product/authorisa
 import { spellDay } from '../../../core/days';
 import { Nav } from '../../../core/Nav';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
-import { Fact } from '../../../kit/Fact';
+import { LabelledValue } from '../../../kit/LabelledValue';
 import { ListHeaderWidget } from '../../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../../kit/lists/ListRow';
 import { RowList } from '../../../kit/lists/RowList';
@@ -31,8 +31,8 @@ export const ChronicAuthorisationsMedicationPage = ({ authorisation: { diagnosis
             )
           }
         >
-          <Fact label="Practitioner:" value={provider.providerDisplay ?? ''} />
-          <Fact label="Valid from" value={spellDay(medicine.startDate)} />
+          <LabelledValue label="Practitioner:" value={provider.providerDisplay ?? ''} />
+          <LabelledValue label="Valid from" value={spellDay(medicine.startDate)} />
         </ListRow>
       )}
     />

@@ -1,13 +1,13 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { useState } from 'react';
 import type { Result } from '../../../core/models/Result';
+import { DraftNotice, type DraftNoticeProps } from '../../../forms/DraftNotice';
 import { Flow } from '../../../forms/flow/Flow';
 import { ResultPage } from '../../../forms/flow/ResultPage';
 import { sendEach } from '../../../forms/flow/sendEach';
 import { useAnswers } from '../../../forms/flow/useAnswers';
-import { useBeginning } from '../../../forms/flow/useBeginning';
 import { useFields } from '../../../forms/flow/useFields';
-import { LeftOff, type LeftOffProps } from '../../../forms/LeftOff';
+import { useFlowStart } from '../../../forms/flow/useFlowStart';
 import { showTextDialog } from '../../../forms/pickers/showTextDialog';
 import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
@@ -87,7 +87,7 @@ const ChronicStepPage = ({ children, ...page }: StepProps<Step> & { way: Flow<An
   </StepPage>
 );
 
-function ChronicAuthorisationRequestTermsPage({ bloc, leftOff }: PageProps & { leftOff?: LeftOffProps }) {
+function ChronicAuthorisationRequestTermsPage({ bloc, draftNotice }: PageProps & { draftNotice?: DraftNoticeProps }) {
   const [hasAgreed, setHasAgreed] = useState(false);
   return (
     <ChronicStepPage
@@ -97,7 +97,7 @@ function ChronicAuthorisationRequestTermsPage({ bloc, leftOff }: PageProps & { l
       canGoOn={hasAgreed}
       showHelpButton={false}
     >
-      {leftOff && <LeftOff {...leftOff} />}
+      {draftNotice && <DraftNotice {...draftNotice} />}
       <Text>You will need the ICD-10 code, the names of the medicines, and the prescription as a PDF.</Text>
       <TermsWidget disclaimer="requestChronicAuthorisation" onChanged={setHasAgreed} />
     </ChronicStepPage>
@@ -197,8 +197,8 @@ function ChronicAuthorisationResultsPage({ bloc }: PageProps) {
 
 function NewRequest({ code }: { code: string | null }) {
   const [bloc] = useState(newRequest);
-  const leftOff = useBeginning(bloc, { beneficiaryNumber: code }, `chronic ${code}`);
-  return <ChronicAuthorisationRequestTermsPage bloc={bloc} leftOff={leftOff} />;
+  const draftNotice = useFlowStart(bloc, { beneficiaryNumber: code }, `chronic ${code}`);
+  return <ChronicAuthorisationRequestTermsPage bloc={bloc} draftNotice={draftNotice} />;
 }
 
 export const RequestChronicAuthorisationsPage = () => (

@@ -2,7 +2,7 @@ import { useFields } from '../../../forms/flow/useFields';
 import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
-import { tellTrouble } from '../../../kit/prompts/tellTrouble';
+import { showError } from '../../../kit/prompts/showError';
 import { useAttempt } from '../../../kit/useAttempt';
 import { HospitalStepPage } from './HospitalStepPage';
 import { lookUpAgain } from './lookUpAgain';
@@ -18,7 +18,7 @@ export function RequestAuthorisationsAdmissionDatePage({ bloc }: PageProps) {
         await AlertPage.showFailure('Not known on this day', `Please enter these again: ${unknown.join(', ')}`);
       }
     } catch (failure) {
-      return tellTrouble(failure);
+      return showError(failure);
     }
     return bloc.next('request-authorisations-admission-date');
   };

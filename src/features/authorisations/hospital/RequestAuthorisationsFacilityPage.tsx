@@ -7,7 +7,7 @@ import { useAnswers } from '../../../forms/flow/useAnswers';
 import { SearchWidget } from '../../../forms/pickers/SearchWidget';
 import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
-import { Fact } from '../../../kit/Fact';
+import { LabelledValue } from '../../../kit/LabelledValue';
 import { useLoaded } from '../../../kit/Load';
 import { NoResultsTextWidget } from '../NoResultsTextWidget';
 import { SearchState } from '../SearchState';
@@ -55,7 +55,7 @@ export function RequestAuthorisationsFacilityPage({ bloc }: PageProps) {
         />
       )}
       {/* Below the list: above it, it would push the list down, and a double tap would hit another row. */}
-      {chosen && <Fact label="Selected facility:" value={`${chosen.practiceNumber} - ${chosen.name}`} />}
+      {chosen && <LabelledValue label="Selected facility:" value={`${chosen.practiceNumber} - ${chosen.name}`} />}
     </HospitalStepPage>
   );
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { LeftOff, type LeftOffProps } from '../../../forms/LeftOff';
+import { DraftNotice, type DraftNoticeProps } from '../../../forms/DraftNotice';
 import { ListWidget } from '../../../forms/wizard/ListWidget';
 import { SwitchItemWidget } from '../../../forms/wizard/SwitchItemWidget';
 import { HospitalStepPage } from './HospitalStepPage';
@@ -12,10 +12,10 @@ const needs = [
 ];
 
 interface Props extends PageProps {
-  leftOff?: LeftOffProps;
+  draftNotice?: DraftNoticeProps;
 }
 
-export function RequestAuthorisationsInformationPage({ bloc, leftOff }: Props) {
+export function RequestAuthorisationsInformationPage({ bloc, draftNotice }: Props) {
   const [ready, setReady] = useState<Readonly<Record<string, boolean>>>({});
   return (
     <HospitalStepPage
@@ -25,7 +25,7 @@ export function RequestAuthorisationsInformationPage({ bloc, leftOff }: Props) {
       buttonText="Next Step"
       canGoOn={needs.every(({ name }) => ready[name])}
     >
-      {leftOff && <LeftOff {...leftOff} />}
+      {draftNotice && <DraftNotice {...draftNotice} />}
       {needs.map((need) => (
         <SwitchItemWidget key={need.name} {...need} onChanged={(report) => setReady({ ...ready, ...report })} />
       ))}

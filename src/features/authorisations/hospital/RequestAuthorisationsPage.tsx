@@ -1,7 +1,7 @@
 import { type ReactElement, useState } from 'react';
 import { Flow } from '../../../forms/flow/Flow';
 import { ResultPage } from '../../../forms/flow/ResultPage';
-import { useBeginning } from '../../../forms/flow/useBeginning';
+import { useFlowStart } from '../../../forms/flow/useFlowStart';
 import { PerBeneficiary } from '../../member/views';
 import { nameKnown } from '../Patient';
 import { RequestAuthorisationsAdditionalCodesPage } from './RequestAuthorisationsAdditionalCodesPage';
@@ -115,8 +115,8 @@ function RequestAuthorisationsResultsPage({ bloc }: PageProps) {
 
 function NewRequest({ dependantCode }: { dependantCode: string | null }) {
   const [bloc] = useState(newRequest);
-  const leftOff = useBeginning(bloc, dependantCode ? { dependantCode } : {}, `hospital ${dependantCode}`);
-  return <RequestAuthorisationsInformationPage bloc={bloc} leftOff={leftOff} />;
+  const draftNotice = useFlowStart(bloc, dependantCode ? { dependantCode } : {}, `hospital ${dependantCode}`);
+  return <RequestAuthorisationsInformationPage bloc={bloc} draftNotice={draftNotice} />;
 }
 
 export const RequestAuthorisationsPage = () => (

@@ -7,7 +7,7 @@ import {
 import type { ICD10Code } from '../../../clients/administrator/lookups/ICD10Code';
 import type { TreatingFacility } from '../../../clients/administrator/lookups/TreatingProvider';
 import { CallFailure } from '../../../core/http/http';
-import { troubleIn } from '../../../kit/Load';
+import { failureReasonIn } from '../../../kit/Load';
 import { spellCode } from './codes';
 import { admissionDay, type RequestAuthorisationsBloc } from './RequestAuthorisationsBloc';
 
@@ -30,7 +30,7 @@ export async function lookUpAgain(bloc: RequestAuthorisationsBloc): Promise<stri
   const unknown: string[] = [];
   const again = <T>(words: string | null, find: Promise<T>): Promise<T | null> =>
     find.catch((failure) => {
-      if (troubleIn(failure) !== 'not found') throw failure;
+      if (failureReasonIn(failure) !== 'not found') throw failure;
       unknown.push(words ?? '');
       return null;
     });

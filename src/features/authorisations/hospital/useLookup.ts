@@ -1,7 +1,7 @@
-import { refusalOf, wordsFor } from '../../../core/http/wordsFor';
+import { errorMessage, failedResult } from '../../../core/http/errorMessage';
 import { getString } from '../../../core/Variables';
 import { showTextDialog } from '../../../forms/pickers/showTextDialog';
-import { troubleIn } from '../../../kit/Load';
+import { failureReasonIn } from '../../../kit/Load';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { useAttempt } from '../../../kit/useAttempt';
 
@@ -27,9 +27,9 @@ export function useLookup() {
       try {
         return await attempt.run(() => find(asked));
       } catch (failure) {
-        const trouble = troubleIn(failure);
+        const trouble = failureReasonIn(failure);
         if (trouble === 'cancelled') return null;
-        const outcome = refusalOf(failure, trouble === 'not found' ? notFound : wordsFor(failure));
+        const outcome = failedResult(failure, trouble === 'not found' ? notFound : errorMessage(failure));
         mistake = outcome.isSignedOut ? undefined : (outcome.message ?? undefined);
         // The dialog can't lead to the sign-in, so an alert does. Then the dialog opens again with her text.
         if (outcome.isSignedOut) await AlertPage.showRefusal(getString().tryAgain, outcome);

@@ -2,7 +2,7 @@ import type { FormEntry } from '../../../core/models/FormEntry';
 import { usePage } from '../../../core/Nav';
 import { CustomForm } from '../../../forms/CustomForm';
 import type { Answers } from '../../../forms/checkFields';
-import { LeftOff } from '../../../forms/LeftOff';
+import { DraftNotice } from '../../../forms/DraftNotice';
 import { useDraft } from '../../../forms/useDraft';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
@@ -18,7 +18,7 @@ const fields: readonly FormEntry[] = [
 /** One medicine of a request. Closes with the answers. */
 export function MedicineAuthorisationDetailsPage({ beneficiaryNumber }: { beneficiaryNumber: string }) {
   const { close } = usePage();
-  const { draft, keep, forget, leftOff } = useDraft<Answers>(`medicine ${beneficiaryNumber}`, {});
+  const { draft, keep, forget, draftNotice } = useDraft<Answers>(`medicine ${beneficiaryNumber}`, {});
   const isComplete = fields.every(({ name }) => draft[name]);
   const save = () => {
     if (!isComplete) return;
@@ -32,9 +32,9 @@ export function MedicineAuthorisationDetailsPage({ beneficiaryNumber }: { benefi
       pinned={isComplete && <WideButtonPrimarySolid label="Save and continue" onPress={save} />}
     >
       <Patient code={beneficiaryNumber} space={15} />
-      <LeftOff {...leftOff} />
+      <DraftNotice {...draftNotice} />
       <CustomForm
-        key={String(leftOff.isLeftOff)}
+        key={String(draftNotice.isRestored)}
         autofocus
         fields={fields}
         initialValues={draft}

@@ -4,7 +4,7 @@ import { Nav } from '../../../core/Nav';
 import type { KeyMap } from '../../../core/records';
 import { CustomForm } from '../../../forms/CustomForm';
 import type { Answers } from '../../../forms/checkFields';
-import { LeftOff } from '../../../forms/LeftOff';
+import { DraftNotice } from '../../../forms/DraftNotice';
 import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { WideButtonPrimaryOutline } from '../../../kit/buttons/WideButtonPrimaryOutline';
@@ -40,7 +40,7 @@ interface Props extends FormProps {
   onDone: (request: KeyMap) => Promise<void>;
 }
 
-export function MedicineAuthorisationRequestPage({ beneficiaryNumber, told, keep, leftOff, onDone }: Props) {
+export function MedicineAuthorisationRequestPage({ beneficiaryNumber, told, keep, draftNotice, onDone }: Props) {
   const [fields] = useState(() => fieldsFor(keep));
   const { answers, medicines, provider } = told;
   const { conditionName, icd10, providerName, additionalInformation } = answers;
@@ -78,7 +78,7 @@ export function MedicineAuthorisationRequestPage({ beneficiaryNumber, told, keep
       }
     >
       <Patient code={beneficiaryNumber} space={15} />
-      <LeftOff {...leftOff} />
+      <DraftNotice {...draftNotice} />
       <CustomForm fields={fields} initialValues={answers} onDataChanged={(answers) => keep({ answers })} />
       <DeletableListWidget
         items={medicines.map(({ medicationName = '' }) => medicationName)}

@@ -1,5 +1,5 @@
 import { type ReactElement, useState } from 'react';
-import { useBeginning } from '../../../forms/flow/useBeginning';
+import { useFlowStart } from '../../../forms/flow/useFlowStart';
 import { PrincipalMemberWidget } from '../../member/views';
 import { OnlyMainMember } from '../OnlyMainMember';
 import { AddDependantContactDetailsPage } from './AddDependantContactDetailsPage';
@@ -49,7 +49,7 @@ function newWay(): AddRemoveDependantBloc {
 /** Saves no draft: the next one may be for another dependant, with other illnesses. */
 function NewDependant() {
   const [bloc] = useState(newWay);
-  useBeginning(bloc);
+  useFlowStart(bloc);
   return <AddDependantRelationshipWithDependantPage bloc={bloc} />;
 }
 

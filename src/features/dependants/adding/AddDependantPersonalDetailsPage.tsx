@@ -7,7 +7,7 @@ import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget
 import { FormDropdownWidget } from '../../../forms/wizard/FormDropdownWidget';
 import { FormTextBoxWidget } from '../../../forms/wizard/FormTextBoxWidget';
 import { BlockChecksContext } from '../../../forms/wizard/WizardForm';
-import { useIsLarge } from '../../../kit/useIsLarge';
+import { useIsLargeText } from '../../../kit/useIsLargeText';
 import { AddDependantStepPage, type PageProps } from './AddDependantStepPage';
 import type { Answers } from './Answers';
 import { birthDateOf, steps } from './steps';
@@ -30,7 +30,7 @@ export function AddDependantPersonalDetailsPage({ bloc }: PageProps) {
       heading="Dependant's personal details"
     >
       <FormTextBoxWidget required {...text('idNumber')} label={ID_LABEL} hint={ID_LABEL} inputType="text" />
-      <View style={useIsLarge() ? styles.stack : styles.row}>
+      <View style={useIsLargeText() ? styles.stack : styles.row}>
         <View style={styles.title}>
           <FormDropdownWidget
             required

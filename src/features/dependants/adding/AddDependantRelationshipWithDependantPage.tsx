@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { orNull } from '../../../core/log/orNull';
+import { nullOnError } from '../../../core/log/nullOnError';
 import { useFields } from '../../../forms/flow/useFields';
 import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
 import { AddDependantStepPage, type PageProps } from './AddDependantStepPage';
@@ -8,7 +8,7 @@ import { steps } from './steps';
 
 export function AddDependantRelationshipWithDependantPage({ bloc }: PageProps) {
   const { choice } = useFields(bloc);
-  useEffect(() => void orNull('gp_nomination', () => bloc.loadGpNomination()), [bloc]);
+  useEffect(() => void nullOnError('gp_nomination', () => bloc.loadGpNomination()), [bloc]);
   return (
     <AddDependantStepPage
       bloc={bloc}

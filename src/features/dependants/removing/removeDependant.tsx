@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Nav } from '../../../core/Nav';
 import { Flow } from '../../../forms/flow/Flow';
 import { ResultPage } from '../../../forms/flow/ResultPage';
-import { useBeginning } from '../../../forms/flow/useBeginning';
+import { useFlowStart } from '../../../forms/flow/useFlowStart';
 import { AdditionalInformationPage } from './AdditionalInformationPage';
 import type { RemovalProps } from './RemovalStepPage';
 import { PASSED_AWAY, type Removal, type RemoveDependantBloc, type Step, submitRemoval } from './RemoveDependantBloc';
@@ -56,7 +56,7 @@ interface Leaving {
 
 function NewRemoval(leaving: Leaving) {
   const [bloc] = useState(newRemoval);
-  useBeginning(bloc, leaving);
+  useFlowStart(bloc, leaving);
   return <RemoveDependantTermsConditionsPage bloc={bloc} />;
 }
 

@@ -1,4 +1,4 @@
-import { orNull } from '../../../core/log/orNull';
+import { nullOnError } from '../../../core/log/nullOnError';
 import { Observer } from '../../../core/Observer';
 import { named, record, text } from '../../../core/records';
 import { onMemberChange } from '../../../core/session';
@@ -27,7 +27,7 @@ export const EmergencyContactsBloc = {
 
   /** Reads the stored contacts. If that fails, the current list stays. */
   async getEmergencyContacts(): Promise<void> {
-    const contacts = await orNull('get_collection', kept.all);
+    const contacts = await nullOnError('get_collection', kept.all);
     if (contacts) EmergencyContactsBloc.contacts.setValue(contacts);
   },
 

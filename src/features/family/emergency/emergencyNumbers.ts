@@ -1,5 +1,5 @@
 import { EmergencyResponseContact, getEmergenceResponseContacts } from '../../../clients/product/emergency';
-import { orNull } from '../../../core/log/orNull';
+import { nullOnError } from '../../../core/log/nullOnError';
 import { recordsFromJson } from '../../../core/records';
 import { TempData } from '../../../core/stores/TempData';
 
@@ -9,7 +9,9 @@ const KEY = 'emergencyNumbers';
 export async function loadNumbers(): Promise<EmergencyResponseContact[]> {
   // An entry without a number can't be called.
   const numbers = (await getEmergenceResponseContacts()).filter(({ number }) => number);
-  await orNull('emergency_numbers', () => TempData.save(KEY, JSON.stringify(numbers.map((number) => number.toMap()))));
+  await nullOnError('emergency_numbers', () =>
+    TempData.save(KEY, JSON.stringify(numbers.map((number) => number.toMap()))),
+  );
   return numbers;
 }
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { LogUtils } from '../../../core/log/LogUtils';
 import { Touchable } from '../../../kit/Touchable';
-import { useActionsAhead } from '../../../kit/useFetchAhead';
+import { usePrefetchActions } from '../../../kit/usePrefetch';
 import { grown, kinds } from './kinds';
 import type { Control } from './readScreen';
 import { SurroundingsContext, useSurroundings } from './Surroundings';
@@ -11,7 +11,7 @@ export function ScreenNode({ control }: { control: Control }) {
   const surroundings = useSurroundings();
   const { kind, tap, children } = control;
   const { onTap } = surroundings;
-  useActionsAhead([tap]);
+  usePrefetchActions([tap]);
   const onPress = tap && onTap ? () => onTap(tap, control.title ?? control.text) : undefined;
   const isButton = onPress && kind !== 'button';
 

@@ -9,8 +9,8 @@ import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySo
 import { Card } from '../../../kit/cards/Card';
 import { IconTile } from '../../../kit/icons/IconTile';
 import { RowColumns } from '../../../kit/lists/RowColumns';
+import { ProgressSteps } from '../../../kit/ProgressSteps';
 import { Text } from '../../../kit/Text';
-import { Track } from '../../../kit/Track';
 import { usePicture } from '../../../kit/usePicture';
 import type { Control } from './readScreen';
 import { SurroundingsContext, useSurroundings } from './Surroundings';
@@ -145,7 +145,9 @@ function ImageNode({ control }: Props) {
 function TrackNode({ control }: Props) {
   const { onDark, onTap } = useSurroundings();
   const stops = control.children.flatMap(({ text }) => text ?? []);
-  return <Track stops={stops} reached={Number(control.value) || 0} onDark={onDark} isInButton={onTap === null} />;
+  return (
+    <ProgressSteps stops={stops} reached={Number(control.value) || 0} onDark={onDark} isInButton={onTap === null} />
+  );
 }
 
 /** Left out when it has no tap event. */

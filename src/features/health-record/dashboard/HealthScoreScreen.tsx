@@ -6,7 +6,7 @@ import { NO_SCORE } from '../../../kit/health/HealthScore';
 import { AppIcon } from '../../../kit/icons/AppIcon';
 import { Text } from '../../../kit/Text';
 import { status } from '../../../kit/theme/status';
-import { useIsLarge } from '../../../kit/useIsLarge';
+import { useIsLargeText } from '../../../kit/useIsLargeText';
 import { about } from '../about';
 import { PHRModule } from '../PHRModule';
 import { HealthScoreConnectable } from '../results/HealthScoreConnectable';
@@ -18,7 +18,7 @@ import { ShareReport } from './ShareReport';
 import { deviceNameIn, openDeviceResults } from './WearablesScreen';
 
 export function HealthScoreScreen(props: SectionProps) {
-  const isLarge = useIsLarge();
+  const isLarge = useIsLargeText();
   return (
     <>
       <ShareReport />

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { AccessibilityActionEvent, KeyDownEvent } from 'react-native';
-import { useTouch } from '../../../kit/useTouch';
+import { useDrag } from '../../../kit/useDrag';
 
 /** How far a key or a screen reader's swipe moves. */
 const steps: Readonly<Record<string, number>> = {
@@ -22,7 +22,7 @@ export function usePicked(count: number, width: number) {
   const picked = latest === null ? null : Math.min(latest, last);
   // The first step goes to the latest value.
   const step = (by: number) => pick(picked === null ? last : picked + by);
-  const { drag, tap } = useTouch({
+  const { drag, tap } = useDrag({
     hold: (x) => x,
     follow: (from, right) => pick(Math.floor(((from + right) / width) * count)),
   });

@@ -1,7 +1,7 @@
 import type { AdmissionProcedure } from '../../../clients/health-record/history/entries';
 import { spellDate } from '../../../core/dates';
 import { toSentenceCase } from '../../../core/utils';
-import { Fact } from '../../../kit/Fact';
+import { LabelledValue } from '../../../kit/LabelledValue';
 import { RecordDropdown } from './RecordDropdown';
 import { RecordLine } from './RecordLine';
 
@@ -14,8 +14,8 @@ export const AdmissionDropdown = (admission: AdmissionProcedure) => (
   >
     <RecordLine title={admission.location} aside={spellDate(admission.date)} />
     <RecordLine title={admission.diagnosis} aside={admission.icd10Code}>
-      <Fact label="Auth Number:" value={admission.authNumber} />
-      <Fact label="Procedure:" value={toSentenceCase(admission.procedure)} />
+      <LabelledValue label="Auth Number:" value={admission.authNumber} />
+      <LabelledValue label="Procedure:" value={toSentenceCase(admission.procedure)} />
     </RecordLine>
   </RecordDropdown>
 );

@@ -5,7 +5,7 @@ import { boldText } from '../../../core/style';
 import { SearchWidget } from '../../../forms/pickers/SearchWidget';
 import { Card } from '../../../kit/cards/Card';
 import { Text } from '../../../kit/Text';
-import { useIsLarge } from '../../../kit/useIsLarge';
+import { useIsLargeText } from '../../../kit/useIsLargeText';
 import { DateDropdown } from './DateDropdown';
 
 interface Props {
@@ -32,7 +32,7 @@ interface PartProps {
 }
 
 function Part({ label, width, children }: PartProps) {
-  const isLarge = useIsLarge();
+  const isLarge = useIsLargeText();
   return (
     <View style={[styles.part, { flexBasis: isLarge ? '100%' : width }]}>
       <Text style={boldText}>{label}</Text>

@@ -8,7 +8,7 @@ import { AppIcon } from '../../../kit/icons/AppIcon';
 import type { AppIconName } from '../../../kit/icons/AppIcons';
 import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
-import { useIsLarge } from '../../../kit/useIsLarge';
+import { useIsLargeText } from '../../../kit/useIsLargeText';
 import { useSize } from '../../../kit/useSize';
 import { NOT_KNOWN } from './notKnown';
 
@@ -29,7 +29,7 @@ interface Props {
 /** An entry of the record. A tap shows or hides its details. */
 export function RecordDropdown({ title, subtitle, date = null, icon, children }: Props) {
   // With large text an icon would leave no room for a long word.
-  const isLarge = useIsLarge();
+  const isLarge = useIsLargeText();
   const own = useRef(0);
   const kept = useContext(DetailsHeight) ?? own;
   const [isOpen, setOpen] = useState(() => kept.current > 0);

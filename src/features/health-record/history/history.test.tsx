@@ -7,7 +7,7 @@ import {
   PhysicalScreeningDocument,
 } from '../../../clients/health-record/history/entries';
 import { Config } from '../../../core/config/Config';
-import { memberChanges } from '../../../core/session';
+import { notifyMemberChange } from '../../../core/session';
 import { Variables } from '../../../core/Variables';
 import { ChronicConditionsDropdown } from './ChronicConditionsDropdown';
 import { AdmissionHistory } from './ConsultationAndAdmissionDetails';
@@ -88,7 +88,7 @@ test("a search never finds the previous member's entries, and waits for this mem
   expect(screen.getByText('Dr Knee Arthroscopy')).toBeOnTheScreen();
   await unmount();
 
-  memberChanges();
+  notifyMemberChange();
   await render(<AdmissionHistory />);
   await search('ee');
   expect(screen.queryByText('Dr Knee Arthroscopy')).toBeNull();

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
 import { getSummaryData } from '../../../clients/health-record/summary';
 import { Nav } from '../../../core/Nav';
-import { loadAhead } from '../../../kit/Load';
+import { preload } from '../../../kit/Load';
 import { DetailsPage } from '../DetailsPage';
 import { ResultPlace } from '../ResultState';
 import { SectionTabs } from '../SectionTabs';
@@ -17,7 +17,7 @@ import { loadGraphAhead } from './useGraph';
 const names = indicationTypes.map((type) => indicators[type].title);
 
 /** Preloads the summary for the dashboard, which the member goes back to. If this fails, the dashboard retries. */
-const reload = () => void loadAhead(getSummaryData).catch(() => {});
+const reload = () => void preload(getSummaryData).catch(() => {});
 
 /** Preloads the graphs of the other tabs. */
 function loadOthers(open: IndicationType, range: GraphRange): void {

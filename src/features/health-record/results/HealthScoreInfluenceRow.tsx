@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colour } from '../../../core/style';
 import { Text } from '../../../kit/Text';
-import { useIsLarge } from '../../../kit/useIsLarge';
+import { useIsLargeText } from '../../../kit/useIsLargeText';
 
 interface Props {
   label: string;
@@ -12,7 +12,7 @@ interface Props {
 
 /** Compares one influence on the health score in two months. With large text the label stands above the icons. */
 export function HealthScoreInfluenceRow({ label, firstIcon, secondIcon }: Props) {
-  const isLarge = useIsLarge();
+  const isLarge = useIsLargeText();
   return (
     <View style={!isLarge && styles.row}>
       <View style={[styles.label, !isLarge && styles.column]}>

@@ -7,7 +7,7 @@ import { LinkButton } from '../../../kit/buttons/LinkButton';
 import { Card } from '../../../kit/cards/Card';
 import { AppIcon } from '../../../kit/icons/AppIcon';
 import { Text } from '../../../kit/Text';
-import { useIsLarge } from '../../../kit/useIsLarge';
+import { useIsLargeText } from '../../../kit/useIsLargeText';
 import { showBottomModal } from '../BottomModal';
 import { SimpleBarGraph } from '../graphs/SimpleBarGraph';
 import { SectionTitle } from '../SectionTitle';
@@ -64,7 +64,7 @@ const explainDelay = () =>
   });
 
 function Device({ isConnected, lastUpdated }: Pick<Props, 'isConnected' | 'lastUpdated'>) {
-  const isLarge = useIsLarge();
+  const isLarge = useIsLargeText();
   return (
     <View style={styles.connected}>
       <AppIcon name="watch" color={colour('main')} size={28} />

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useIsLarge } from '../../../kit/useIsLarge';
+import { useIsLargeText } from '../../../kit/useIsLargeText';
 import { CircleProgressionBar } from '../graphs/CircleProgressionBar';
 import { type Judgement, severityColors } from './DataSeverityRanges';
 
@@ -12,7 +12,7 @@ interface Props extends Pick<Judgement, 'severity' | 'percentage'> {
 
 /** A value in a ring coloured by severity. Large text does not fit inside, so it stands below. */
 export function RingedValue({ percentage, severity, size, lineWidth, children }: Props) {
-  const isLarge = useIsLarge();
+  const isLarge = useIsLargeText();
   const value = <View style={styles.value}>{children}</View>;
   return (
     <View style={styles.ringed}>

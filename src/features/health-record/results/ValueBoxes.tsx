@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { colour } from '../../../core/style';
 import { TextBox } from '../../../forms/TextBox';
 import { Text } from '../../../kit/Text';
-import { useIsLarge } from '../../../kit/useIsLarge';
+import { useIsLargeText } from '../../../kit/useIsLargeText';
 import type { Field, Keyboard, Typed } from './captures';
 
 interface Props {
@@ -13,7 +13,7 @@ interface Props {
 }
 
 export function ValueBoxes({ fields, keyboard, typed, onType }: Props) {
-  const isLarge = useIsLarge();
+  const isLarge = useIsLargeText();
   return (
     <View style={[styles.row, isLarge && styles.stacked]}>
       {fields.map((field) => (

@@ -7,7 +7,7 @@ import { captureValue } from './captureValue';
 import { storeReading } from './storeReading';
 
 jest.mock('../../../kit/prompts/showSheet', () => ({ showSheet: jest.fn() }));
-jest.mock('../../../kit/untilAtRest', () => ({ untilAtRest: jest.fn() }));
+jest.mock('../../../kit/untilUserIdle', () => ({ untilUserIdle: jest.fn() }));
 jest.mock('./storeReading', () => ({ storeReading: jest.fn() }));
 
 test('tells the member that a value was refused even if she has closed the sheet', async () => {

@@ -1,4 +1,4 @@
-import { orNull } from '../../../core/log/orNull';
+import { nullOnError } from '../../../core/log/nullOnError';
 import type { Outcome } from '../../../forms/flow/Outcome';
 import { showSheet } from '../../../kit/prompts/showSheet';
 import { CaptureForm } from './CaptureForm';
@@ -16,7 +16,7 @@ export async function captureValue(type: IndicationType, onDone: (captured: stri
   const sent: Promise<Outcome>[] = [];
   const answers: Outcome[] = [];
   // Fetched while she types, so that "Add" need not wait for it.
-  const stood = orNull('read_before', () => latestToday(type));
+  const stood = nullOnError('read_before', () => latestToday(type));
   await showSheet({
     title,
     content: (close) => (

@@ -1,6 +1,6 @@
 import { bmiOf, createIndication, getIndications } from '../../../clients/health-record/indications';
 import { numberIn } from '../../../core/HealthValue';
-import { refusalOf, wordsFor } from '../../../core/http/wordsFor';
+import { errorMessage, failedResult } from '../../../core/http/errorMessage';
 import type { Outcome } from '../../../forms/flow/Outcome';
 import { sendAndVerify } from '../../../forms/flow/sendAndVerify';
 import { submit } from '../../../forms/flow/submit';
@@ -45,7 +45,7 @@ export async function storeReading(
     const outcome = await submit(`capture ${type}`, typed, () => sendAndVerify(change));
     return outcome.success || outcome.message ? outcome : { success: false, message: failure };
   } catch (trouble) {
-    const advice = areNumbers(inputs) ? wordsFor(trouble) : 'Please write each value as a number, such as 5.4';
-    return refusalOf(trouble, `${failure}\n\n${advice}`);
+    const advice = areNumbers(inputs) ? errorMessage(trouble) : 'Please write each value as a number, such as 5.4';
+    return failedResult(trouble, `${failure}\n\n${advice}`);
   }
 }

@@ -1,12 +1,12 @@
 import type { Outcome } from '../../../forms/flow/Outcome';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
-import { untilAtRest } from '../../../kit/untilAtRest';
+import { untilUserIdle } from '../../../kit/untilUserIdle';
 
 /**
  * Shows an alert if a reading was not stored and the member has left its form. A stored value needs none: it is on the page.
  */
 export async function tellLate(title: string, outcome: Outcome): Promise<void> {
   if (outcome.success) return;
-  await untilAtRest();
+  await untilUserIdle();
   await AlertPage.showRefusal(title, outcome);
 }

@@ -1,7 +1,7 @@
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
 import { type Graph, getIndications } from '../../../clients/health-record/indications';
 import { today } from '../../../core/days';
-import { loadAhead, useLoaded } from '../../../kit/Load';
+import { preload, useLoaded } from '../../../kit/Load';
 
 /** The day is part of the request, so that "today" reloads after midnight. */
 const graphOf = (graph: Graph, dateType: GraphRange) => ({ graph, dateType, day: today() });
@@ -10,4 +10,4 @@ export const useGraph = (graph: Graph, range: GraphRange) => useLoaded(getIndica
 
 /** Preloads a graph, so that its tab opens with values. */
 export const loadGraphAhead = (graph: Graph, range: GraphRange): void =>
-  void loadAhead(getIndications, graphOf(graph, range)).catch(() => {});
+  void preload(getIndications, graphOf(graph, range)).catch(() => {});

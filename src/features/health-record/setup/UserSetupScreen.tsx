@@ -8,7 +8,7 @@ import { StepTitleWidget } from '../../../forms/wizard/StepTitleWidget';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
-import { Page, useReveal } from '../../../kit/Page';
+import { Page, useScrollIntoView } from '../../../kit/Page';
 import { Text } from '../../../kit/Text';
 import { useAttempt } from '../../../kit/useAttempt';
 import { PHRModule } from '../PHRModule';
@@ -117,7 +117,7 @@ function useMeasures(onStored: () => void) {
 
 function Measures({ typed, setTyped, error }: ReturnType<typeof useMeasures>) {
   const { rows, keyboard } = captures.bmi;
-  const reveal = useReveal();
+  const reveal = useScrollIntoView();
   const place = useRef<HostInstance>(null);
   // With large text the error may be below the visible part of the page.
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { fileToBase64 } from '../../../core/files/base64';
-import { orNull } from '../../../core/log/orNull';
+import { nullOnError } from '../../../core/log/nullOnError';
 import { getString } from '../../../core/Variables';
 import { getCroppedImage } from '../../../forms/pictures';
 import { OptionsWizardPage } from '../../../forms/wizard/OptionsWizardPage';
@@ -23,7 +23,7 @@ export function AddPhotosPage({ medicine, pictures, onChanged, onNext }: Props) 
     const key = keys[row];
     if (!key) return;
     const file = await getCroppedImage({ circleShape: false, imageSource: 'camera' });
-    const picture = file && (await orNull('medicine_photo', () => fileToBase64(file)));
+    const picture = file && (await nullOnError('medicine_photo', () => fileToBase64(file)));
     if (!picture) return;
     marked.add(row);
     onChanged({ ...pictures, [key]: picture });

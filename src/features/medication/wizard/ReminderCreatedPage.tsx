@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { logPath } from '../../../core/log/journey';
+import { logPath } from '../../../core/log/usageLog';
 import { Nav } from '../../../core/Nav';
 import { configuration, getString } from '../../../core/Variables';
 import { PromptPage } from '../../../kit/prompts/PromptPage';

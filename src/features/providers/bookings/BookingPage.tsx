@@ -8,11 +8,11 @@ import { getString } from '../../../core/Variables';
 import { submit } from '../../../forms/flow/submit';
 import { SelectorButtonsWidget } from '../../../forms/pickers/SelectorButtonsWidget';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
-import { Band } from '../../../kit/Band';
 import { ButtonRow } from '../../../kit/buttons/ButtonRow';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
 import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
+import { HeaderBand } from '../../../kit/HeaderBand';
 import { Page } from '../../../kit/Page';
 import { showInfoPopup } from '../../../kit/prompts/showInfoPopup';
 import { Text } from '../../../kit/Text';
@@ -59,11 +59,11 @@ function Checkout({ reservationId, ...choices }: Props) {
     <Page
       appBar={<AppBarWidget title={getString().confirmBooking} backgroundColor={getColor(KEY, 'color1')} />}
       band={
-        <Band background={getColor(KEY, 'color1')}>
+        <HeaderBand background={getColor(KEY, 'color1')}>
           <Text heading={2} style={[largeText, boldText, textStyleColor(KEY, 'color5'), styles.name]}>
             {toSentenceCase(selectedProvider.companyName ?? selectedProvider.name)}
           </Text>
-        </Band>
+        </HeaderBand>
       }
       pinned={
         <ButtonRow>

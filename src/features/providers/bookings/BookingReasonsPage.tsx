@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { bookingReasons } from '../../../clients/virtual-care/bookings';
 import type { BookingReason } from '../../../clients/virtual-care/bookings/BookingReason';
 import type { Provider } from '../../../clients/virtual-care/bookings/Provider';
-import { logData } from '../../../core/log/journey';
+import { logData } from '../../../core/log/usageLog';
 import { Nav } from '../../../core/Nav';
 import { boldText, largeText } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';

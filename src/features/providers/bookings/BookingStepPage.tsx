@@ -4,11 +4,11 @@ import { boldText, getColor, largeText, mediumText, textStyleColor } from '../..
 import { getString } from '../../../core/Variables';
 import { oneAtATime } from '../../../forms/oneAtATime';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
-import { Band } from '../../../kit/Band';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
+import { HeaderBand } from '../../../kit/HeaderBand';
 import { Page } from '../../../kit/Page';
 import { Text } from '../../../kit/Text';
-import { useFetchAhead } from '../../../kit/useFetchAhead';
+import { usePrefetch } from '../../../kit/usePrefetch';
 
 interface Props {
   title: string;
@@ -27,15 +27,15 @@ const NEXT_PAGES = ['/booking-date', '/slots', '/booking-checkout', '/bookings']
 
 export function BookingStepPage({ title, summary, question, onNext, children }: Props) {
   const [handOver] = useState(oneAtATime);
-  useFetchAhead(...NEXT_PAGES);
+  usePrefetch(...NEXT_PAGES);
   return (
     <Page
       appBar={<AppBarWidget title={title} backgroundColor={getColor(KEY, 'color1')} />}
       band={
         summary && (
-          <Band background={getColor(KEY, 'color1')}>
+          <HeaderBand background={getColor(KEY, 'color1')}>
             <Text style={[mediumText, boldText, textStyleColor(KEY, 'color5'), styles.summary]}>{summary}</Text>
-          </Band>
+          </HeaderBand>
         )
       }
       pinned={onNext && <WideButtonPrimarySolid label={getString().next} onPress={() => void handOver(onNext)} />}

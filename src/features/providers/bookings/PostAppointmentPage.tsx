@@ -1,6 +1,6 @@
 import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
-import { logPath } from '../../../core/log/journey';
-import { orNull } from '../../../core/log/orNull';
+import { nullOnError } from '../../../core/log/nullOnError';
+import { logPath } from '../../../core/log/usageLog';
 import { Nav, usePage } from '../../../core/Nav';
 import { getParams } from '../../../core/utils';
 import { configuration, Variables } from '../../../core/Variables';
@@ -34,7 +34,7 @@ export function PostAppointmentPage({ booking }: { booking: Booking }) {
     if (data !== undefined) close();
     // `pagesAbove` leaves out the home, which must stay open.
     if (action.includes('select-another-provider')) Nav.close(Nav.pagesAbove('/').slice(-1));
-    else if (action.includes('virtualcare-home')) void orNull('rate_booking', () => rate(booking, data));
+    else if (action.includes('virtualcare-home')) void nullOnError('rate_booking', () => rate(booking, data));
   };
   const { postcarescoutbot } = configuration();
   return <BotWidget url={`${postcarescoutbot}?uid=${Variables.primaryUser?.id}`} onAction={act} />;

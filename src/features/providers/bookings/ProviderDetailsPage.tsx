@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { Provider } from '../../../clients/virtual-care/bookings/Provider';
 import { icons } from '../../../core/icons';
-import { logData } from '../../../core/log/journey';
+import { logData } from '../../../core/log/usageLog';
 import type { ItemModel } from '../../../core/models/ItemModel';
 import { User } from '../../../core/models/User';
 import { PageId, usePage } from '../../../core/Nav';
@@ -11,7 +11,7 @@ import { boldText, getColor, largeText, textStyleColor } from '../../../core/sty
 import { toSentenceCase } from '../../../core/utils';
 import { Variables } from '../../../core/Variables';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
-import { Band } from '../../../kit/Band';
+import { HeaderBand } from '../../../kit/HeaderBand';
 import { CustomPlainListWidget } from '../../../kit/lists/CustomPlainListWidget';
 import { Page } from '../../../kit/Page';
 import { Text } from '../../../kit/Text';
@@ -68,12 +68,12 @@ function ProviderDetails({ provider, videoCall, occasion }: Props) {
       flush
       appBar={<AppBarWidget title="Provider Info" backgroundColor={getColor(KEY, 'color1')} />}
       band={
-        <Band background={getColor(KEY, 'color1')}>
+        <HeaderBand background={getColor(KEY, 'color1')}>
           <Text style={[largeText, boldText, textStyleColor(KEY, 'color5'), styles.name]}>
             {toSentenceCase(provider.name)}
           </Text>
           {occasion && <Text style={[textStyleColor(KEY, 'color5'), styles.name]}>{occasion}</Text>}
-        </Band>
+        </HeaderBand>
       }
     >
       <CustomPlainListWidget items={[{ title: 'CONTACT' }, ...items]} />

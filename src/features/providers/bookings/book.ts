@@ -1,7 +1,7 @@
 import { refused, settle, unknown } from '../../../clients/settle';
 import { confirmBooking, confirmReservation } from '../../../clients/virtual-care/bookings';
 import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
-import { logData } from '../../../core/log/journey';
+import { logData } from '../../../core/log/usageLog';
 import { accepted, type Result } from '../../../core/models/Result';
 import { configuration } from '../../../core/Variables';
 import type { Outcome } from '../../../forms/flow/Outcome';

@@ -13,7 +13,7 @@ import { User } from '../../../core/models/User';
 import { Nav } from '../../../core/Nav';
 import { kv } from '../../../core/platform/kv';
 import { reminders } from '../../../core/reminders';
-import { memberChanges } from '../../../core/session';
+import { notifyMemberChange } from '../../../core/session';
 import { SecureData } from '../../../core/stores/SecureData';
 import { Variables } from '../../../core/Variables';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
@@ -44,7 +44,7 @@ const NOW = Date.parse('2027-01-20T13:00:00Z');
 beforeEach(async () => {
   jest.useFakeTimers({ now: NOW, doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick', 'setTimeout'] });
   jest.clearAllMocks();
-  memberChanges();
+  notifyMemberChange();
   await SecureData.clearData();
   Variables.config = Config.fromMap(appConfig);
   jest.spyOn(reminders, 'plan').mockResolvedValue(true);
@@ -127,7 +127,7 @@ test("never opens another member's booking", async () => {
   Variables.primaryUser = new User({ id: 42 });
   await saveBooking(bookingIn(10 * minute));
   const pause = jest.spyOn(globalThis, 'setTimeout').mockImplementation(((work: () => void, time: number) => {
-    if (time === 3_000) memberChanges();
+    if (time === 3_000) notifyMemberChange();
     work();
   }) as never);
   void checkReminders();
@@ -191,7 +191,7 @@ test('another practice clears the reason and the time, and a sign-out clears eve
     selectedProvider: expect.objectContaining({ id: '0999999' }),
   });
   searchPlace.setValue(new Address({ name: 'Equestria' }));
-  memberChanges();
+  notifyMemberChange();
   expect([chosen.latest, searchPlace.latest]).toEqual([{}, null]);
 });
 

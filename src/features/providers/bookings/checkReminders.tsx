@@ -5,7 +5,7 @@ import { Nav } from '../../../core/Nav';
 import { forMember, onMemberChange } from '../../../core/session';
 import { pause } from '../../../core/utils';
 import { configuration } from '../../../core/Variables';
-import { untilAtRest } from '../../../kit/untilAtRest';
+import { untilUserIdle } from '../../../kit/untilUserIdle';
 import { getBookings, startOf } from './keptBookings';
 
 /** Minutes since the start; negative before it. */
@@ -44,6 +44,6 @@ export async function checkReminders(): Promise<void> {
       ? (await import('./PostAppointmentPage')).PostAppointmentPage
       : (await import('./ProviderDetailsPage')).ProviderDetailsPage,
   );
-  await untilAtRest();
+  await untilUserIdle();
   await Nav.push('/provider-details', <Page booking={booking} />);
 }

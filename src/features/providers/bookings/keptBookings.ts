@@ -4,7 +4,7 @@ import { Constants } from '../../../core/Constants';
 import { DateUtil, localTime } from '../../../core/dates';
 import type { Day } from '../../../core/days';
 import { spellDay } from '../../../core/days';
-import { orNull } from '../../../core/log/orNull';
+import { nullOnError } from '../../../core/log/nullOnError';
 import type { Alarm } from '../../../core/platform/alarms';
 import { storedList } from '../../../core/stores/storedList';
 import { toSentenceCase } from '../../../core/utils';
@@ -56,7 +56,7 @@ async function unconfirmedBookings(confirmed: readonly Booking[]): Promise<Booki
   const requests = await pendingRequests.about(BOOKING);
   const unconfirmed: Booking[] = [];
   for (const request of requests) {
-    const booking = await orNull('pending_booking', () => Booking.fromMap(request.asked));
+    const booking = await nullOnError('pending_booking', () => Booking.fromMap(request.asked));
     if (!booking) continue;
     if (confirmed.some((other) => isSame(booking, other))) void pendingRequests.remove(request);
     else if (Date.now() < startOf(booking)) unconfirmed.push(booking);

@@ -1,6 +1,6 @@
 import { getAvailableSlots, reserveSlot } from '../../../clients/virtual-care/bookings';
 import type { Slot } from '../../../clients/virtual-care/bookings/Slot';
-import { troubleIn } from '../../../kit/Load';
+import { failureReasonIn } from '../../../kit/Load';
 import type { Choices } from '../CarescoutBloc';
 
 type Wanted = Pick<Choices, 'selectedProvider' | 'selectedBookingReason' | 'selectedDate'>;
@@ -17,7 +17,7 @@ export async function reserve(slot: Slot, wanted: Wanted & Partial<Choices>): Pr
     const { id } = await reserveSlot(slot);
     return { selectedSlot: slot, reservationId: id };
   } catch (failure) {
-    if (troubleIn(failure) !== 'refused') throw failure;
+    if (failureReasonIn(failure) !== 'refused') throw failure;
     // The member may have reserved this time before: then it is held for her.
     if (wanted.reservationId) return { selectedSlot: slot, reservationId: wanted.reservationId };
     const slots = await freeSlots(wanted);

@@ -1,5 +1,5 @@
 import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
-import { orNull } from '../../../core/log/orNull';
+import { nullOnError } from '../../../core/log/nullOnError';
 import { reminders } from '../../../core/reminders';
 import { toSentenceCase } from '../../../core/utils';
 import { NotificationManager } from '../../notifications';
@@ -11,6 +11,6 @@ export async function saveBooking(booking: Booking): Promise<boolean> {
   const where = ` at ${toSentenceCase(booking.providerName)}`;
   for (const { message, moment } of alarmsOf(booking, where))
     NotificationManager.addNotification({ message: message ?? '', timestamp: moment, type: 'bookingReminder' }, false);
-  void orNull('plan_reminders', () => reminders.askAndPlan('/bookings'));
+  void nullOnError('plan_reminders', () => reminders.askAndPlan('/bookings'));
   return isKept;
 }

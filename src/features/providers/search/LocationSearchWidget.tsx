@@ -4,7 +4,7 @@ import { getPlace, searchPlaces } from '../../../clients/product/places';
 import type { Address } from '../../../clients/product/places/Address';
 import type { AutoCompleteItem } from '../../../clients/product/places/AutoCompleteItem';
 import { LogUtils } from '../../../core/log/LogUtils';
-import { orNull } from '../../../core/log/orNull';
+import { nullOnError } from '../../../core/log/nullOnError';
 import { usePage } from '../../../core/Nav';
 import { boldText, colour } from '../../../core/style';
 import { uuid } from '../../../core/utils';
@@ -53,7 +53,7 @@ export function LocationSearchWidget({ text, callback }: Props) {
     Keyboard.dismiss();
     setFinding(true);
     // Rejects only after the member has left the list. Then the place is ignored.
-    attempt.run(() => orNull(EVENT, () => getPlace(item, LANGUAGE))).then(goOn, () => {});
+    attempt.run(() => nullOnError(EVENT, () => getPlace(item, LANGUAGE))).then(goOn, () => {});
   };
 
   if (isFinding || found === 'loading') return <Searching />;

@@ -1,7 +1,7 @@
 import MapPin from 'lucide-react-native/icons/map-pin';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { logPath } from '../../../core/log/journey';
+import { logPath } from '../../../core/log/usageLog';
 import type { FormEntry } from '../../../core/models/FormEntry';
 import { getColor } from '../../../core/style';
 import { getString } from '../../../core/Variables';

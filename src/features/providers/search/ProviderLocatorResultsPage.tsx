@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Address } from '../../../clients/product/places/Address';
 import type { ProviderLocatorItem } from '../../../clients/product/providers/ProviderLocatorCategory';
 import type { Provider } from '../../../clients/virtual-care/bookings/Provider';
-import { logData } from '../../../core/log/journey';
+import { logData } from '../../../core/log/usageLog';
 import { Nav, usePage } from '../../../core/Nav';
 import { toSentenceCase } from '../../../core/utils';
 import { getString } from '../../../core/Variables';
@@ -16,7 +16,7 @@ import { Page } from '../../../kit/Page';
 import { EmptyState } from '../../../kit/prompts/EmptyState';
 import { Text } from '../../../kit/Text';
 import { listColumn } from '../../../kit/theme/layout';
-import { useFetchAhead } from '../../../kit/useFetchAhead';
+import { usePrefetch } from '../../../kit/usePrefetch';
 import { CarescoutBloc } from '../CarescoutBloc';
 import { ChosenRow } from './ChosenRow';
 import { nearbyProviders } from './nearbyProviders';
@@ -51,7 +51,7 @@ export const ProviderLocatorResultsPage = ({ item, place }: Props) => (
 );
 
 function Results({ item, place, providers }: Props & { providers: readonly Provider[] }) {
-  useFetchAhead('/booking-reasons');
+  usePrefetch('/booking-reasons');
   const { close } = usePage();
   const [wanted, setWanted] = useState('');
   const found = providers.filter((provider) => isFound(provider, wanted));

@@ -4,7 +4,7 @@ import type {
   ProviderLocatorCategory,
   ProviderLocatorItem,
 } from '../../../clients/product/providers/ProviderLocatorCategory';
-import { logData } from '../../../core/log/journey';
+import { logData } from '../../../core/log/usageLog';
 import { Nav } from '../../../core/Nav';
 import { getColor } from '../../../core/style';
 import { getString } from '../../../core/Variables';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Address } from '../../../clients/product/places/Address';
 import type { Provider } from '../../../clients/virtual-care/bookings/Provider';
 import { icons } from '../../../core/icons';
-import { logData } from '../../../core/log/journey';
+import { logData } from '../../../core/log/usageLog';
 import type { Specialty } from '../../../core/models/Specialty';
 import { Nav } from '../../../core/Nav';
 import { useObserver } from '../../../core/Observer';
@@ -21,7 +21,7 @@ import { Page } from '../../../kit/Page';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { EmptyState } from '../../../kit/prompts/EmptyState';
 import { listColumn } from '../../../kit/theme/layout';
-import { useFetchAhead } from '../../../kit/useFetchAhead';
+import { usePrefetch } from '../../../kit/usePrefetch';
 import { CarescoutBloc } from '../CarescoutBloc';
 import { useAsk } from '../useAsk';
 import { LocationWidget } from './LocationWidget';
@@ -75,7 +75,7 @@ function open(provider: Provider): void {
 
 export function ProviderResultsPage(props: Props) {
   const { place, providers, tryAgain, move, waiting } = useNearby(props);
-  useFetchAhead('/booking-reasons');
+  usePrefetch('/booking-reasons');
   return (
     <LoadingPage {...waiting}>
       <Page

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Address } from '../../../clients/product/places/Address';
 import type { ProviderLocatorItem } from '../../../clients/product/providers/ProviderLocatorCategory';
-import { logData } from '../../../core/log/journey';
+import { logData } from '../../../core/log/usageLog';
 import { Nav, usePage } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
 import { SearchWidget } from '../../../forms/pickers/SearchWidget';

@@ -1,7 +1,7 @@
 import { addressFromLatLng } from '../../../clients/product/places';
 import { Address } from '../../../clients/product/places/Address';
 import { setLocation } from '../../../core/location';
-import { orNull } from '../../../core/log/orNull';
+import { nullOnError } from '../../../core/log/nullOnError';
 import { Nav } from '../../../core/Nav';
 import { Observer } from '../../../core/Observer';
 import { onMemberChange } from '../../../core/session';
@@ -12,7 +12,7 @@ export const searchPlace = new Observer<Address | null>(null);
 onMemberChange(() => searchPlace.setValue(null));
 
 async function addName(estimate: Address, latitude: number, longitude: number): Promise<void> {
-  const named = await orNull('search_place', () => addressFromLatLng(latitude, longitude));
+  const named = await nullOnError('search_place', () => addressFromLatLng(latitude, longitude));
   // The member may have chosen another place in the meantime.
   if (named && searchPlace.latest === estimate) searchPlace.setValue(named);
 }
@@ -20,7 +20,7 @@ async function addName(estimate: Address, latitude: number, longitude: number): 
 /** Starts with the phone's estimated location. The name of the place follows later. */
 export async function beginAtEstimate(): Promise<void> {
   if (searchPlace.latest) return;
-  if (!Variables.address) await orNull('set_location', setLocation);
+  if (!Variables.address) await nullOnError('set_location', setLocation);
   const { address } = Variables;
   if (!address || searchPlace.latest) return;
   const estimate = new Address({ ...address });

@@ -1,12 +1,12 @@
 import { inviteDoctor } from '../../../clients/legacy/inviteDoctor';
-import { logData } from '../../../core/log/journey';
+import { logData } from '../../../core/log/usageLog';
 import { usePage } from '../../../core/Nav';
 import { getColor } from '../../../core/style';
 import { getString } from '../../../core/Variables';
 import type { Answers } from '../../../forms/checkFields';
+import { DraftNotice } from '../../../forms/DraftNotice';
 import { useSubmit } from '../../../forms/flow/useSubmit';
 import { formTables } from '../../../forms/formTables';
-import { LeftOff } from '../../../forms/LeftOff';
 import { useDraft } from '../../../forms/useDraft';
 import { WizardPage } from '../../../forms/wizard/WizardPage';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
@@ -21,7 +21,7 @@ export function DoctorInviteWidget({ initialValues }: { initialValues?: Answers 
   const { close } = usePage();
   const text = getString();
   const { attempt, send } = useSubmit('doctor invite', { refusal: text.tryAgain, text: text.loading });
-  const { draft, keep, forget, leftOff } = useDraft<Answers>('doctor invite', initialValues ?? {});
+  const { draft, keep, forget, draftNotice } = useDraft<Answers>('doctor invite', initialValues ?? {});
   const invite = async (doctor: Answers) => {
     keep(doctor);
     if (!(await send(doctor, inviteDoctor))) return;
@@ -38,9 +38,9 @@ export function DoctorInviteWidget({ initialValues }: { initialValues?: Answers 
           <AppBarWidget title={text.inviteYourDoctor} backgroundColor={getColor('DoctorInviteWidget', 'color1')} />
         }
       >
-        <LeftOff {...leftOff} />
+        <DraftNotice {...draftNotice} />
         <WizardPage
-          key={String(leftOff.isLeftOff)}
+          key={String(draftNotice.isRestored)}
           pages={[
             { title: text.inviteYourDoctor, description: text.doctorDetails, forms: formTables().doctorInviteFields },
           ]}

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { joinQueue } from '../../../clients/virtual-care/queue';
 import { isAndroid } from '../../../core/getOS';
-import { wordsOf } from '../../../core/http/wordsFor';
-import { orNull } from '../../../core/log/orNull';
+import { messageForReason } from '../../../core/http/errorMessage';
+import { nullOnError } from '../../../core/log/nullOnError';
 import type { User } from '../../../core/models/User';
 import { Nav, usePage } from '../../../core/Nav';
 import { Permissions } from '../../../core/native/Permissions';
@@ -18,7 +18,7 @@ import { LoadingWidget } from '../../../kit/loading/LoadingWidget';
 import { Page } from '../../../kit/Page';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { SignedOutNotice } from '../../../kit/prompts/LoadFailed';
-import { keepInSight } from '../../../kit/untilAtRest';
+import { preventInterruption } from '../../../kit/untilUserIdle';
 import { WebViewPage } from '../../../kit/web/WebViewPage';
 import { UserSelectorWidget } from '../../family/views';
 import { queueEntry } from './queueEntry';
@@ -51,7 +51,7 @@ export function VirtualCareCallWidget({ practiceNumber, patient, tab, callStarte
   };
   const [call] = useLoaded(join, null, 'fresh');
   useScreenOn();
-  useEffect(keepInSight, []);
+  useEffect(preventInterruption, []);
 
   if (call === 'loading') return <Waiting text={text} onCancel={() => close()} />;
   if (call === 'signed out') {
@@ -65,7 +65,7 @@ export function VirtualCareCallWidget({ practiceNumber, patient, tab, callStarte
     return (
       <AlertPage
         title="Cannot start call"
-        message={wordsOf(call)}
+        message={messageForReason(call)}
         buttons={[ok]}
         success={false}
         // Closes the calling page too, unless it is the home.
@@ -104,7 +104,7 @@ function InTab({
       await tab.open(address, colours);
       callStarted(address);
     };
-    void orNull('virtual_care_tab', show).then(() => close());
+    void nullOnError('virtual_care_tab', show).then(() => close());
   }, [tab, address, callStarted, close]);
   return <Waiting text={getString().virtualConsultation} />;
 }

@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
-import { orNull } from '../../../core/log/orNull';
+import { nullOnError } from '../../../core/log/nullOnError';
 import { type Args, Nav, openPage, type PageName, usePage } from '../../../core/Nav';
 import { getParams, pause } from '../../../core/utils';
 import { configuration, getString, Variables } from '../../../core/Variables';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
-import { keepInSight } from '../../../kit/untilAtRest';
+import { preventInterruption } from '../../../kit/untilUserIdle';
 import { BotWidget } from '../../../kit/web/BotWidget';
 import { sendRating } from '../sendRating';
 
@@ -15,7 +15,7 @@ async function leadOn(next: Args): Promise<void> {
   const way = Nav.pagesAbove('/');
   if (next.path) {
     const route = `/${next.path}` as PageName;
-    await orNull('bot_route', async () => {
+    await nullOnError('bot_route', async () => {
       await Nav.load(route);
       void Nav.push(`${route}?${new URLSearchParams(next)}`);
     });
@@ -26,7 +26,7 @@ async function leadOn(next: Args): Promise<void> {
 /** A bot asks for a rating of the video call. `call` is the address of the call. */
 export function VirtualCareCheckoutPage({ call }: { call: string }) {
   const { close } = usePage();
-  useEffect(keepInSight, []);
+  useEffect(preventInterruption, []);
   /** The page that the bot wants to open next. */
   const next = useRef<Args>({});
   const end = async (data: string) => {

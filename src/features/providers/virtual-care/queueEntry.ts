@@ -1,6 +1,6 @@
 import { countryCode } from '../../../core/location';
-import { logData } from '../../../core/log/journey';
-import { orNull } from '../../../core/log/orNull';
+import { nullOnError } from '../../../core/log/nullOnError';
+import { logData } from '../../../core/log/usageLog';
 import type { User } from '../../../core/models/User';
 import { type KeyMap, needed } from '../../../core/records';
 import { removeNullValues, toInitials } from '../../../core/utils';
@@ -18,7 +18,7 @@ function dependantIn(memberNumber: string | null, ownCode: string | null): strin
 
 /** The member's own record. Without it the call still goes ahead. */
 async function ownDetails() {
-  const details = await orNull('virtual_care_member', () => getCurrentBeneficiaryDetails());
+  const details = await nullOnError('virtual_care_member', () => getCurrentBeneficiaryDetails());
   return { details, code: details?.getBeneficiaryIdentifier('BeneficiaryNumber') ?? null };
 }
 
@@ -51,7 +51,7 @@ export async function queueEntry(patient: User, practiceNumber: string): Promise
   const depCode = dependantIn(patient.memberNumber, own.code);
   // The whole family has one plan, so the member's own cover will do. The call goes ahead without it.
   const loadCoverage = () => getCoverage();
-  const coverage = depCode === null ? null : await orNull('virtual_care_cover', loadCoverage);
+  const coverage = depCode === null ? null : await nullOnError('virtual_care_cover', loadCoverage);
   const details = depCode === own.code ? own.details : MedicalAidBloc.beneficiaryDetails?.get(depCode);
   const entry = removeNullValues({
     practiceNumber,

@@ -7,13 +7,13 @@ import { saveRating } from '../../../clients/virtual-care/bookings';
 import { joinQueue } from '../../../clients/virtual-care/queue';
 import { Config } from '../../../core/config/Config';
 import { CallFailure } from '../../../core/http/http';
-import * as journey from '../../../core/log/journey';
+import * as journey from '../../../core/log/usageLog';
 import { Specialty } from '../../../core/models/Specialty';
 import { User } from '../../../core/models/User';
-import { memberChanges } from '../../../core/session';
+import { notifyMemberChange } from '../../../core/session';
 import { stringToBase64 } from '../../../core/utils';
 import { Variables } from '../../../core/Variables';
-import { untilAtRest } from '../../../kit/untilAtRest';
+import { untilUserIdle } from '../../../kit/untilUserIdle';
 import { getCoverage, MedicalAidBloc } from '../../member';
 import { sendRating } from '../sendRating';
 import { ProviderSelectorWidget } from './ProviderSelectorWidget';
@@ -38,7 +38,7 @@ const person = (code: string, prefix: string) =>
   });
 
 beforeEach(() => {
-  memberChanges();
+  notifyMemberChange();
   Variables.config = Config.fromMap(appConfig);
   Variables.locationEstimate = null;
   Variables.primaryUser = new User({
@@ -115,7 +115,7 @@ test('no page opens by itself during a call', async () => {
   const call = { practiceNumber: '0145678', patient: new User(amo), callStarted: () => {} };
   const { unmount } = await render(<VirtualCareCallWidget {...call} />);
   const open = jest.fn();
-  void untilAtRest().then(open);
+  void untilUserIdle().then(open);
   await new Promise(setImmediate);
   expect(open).not.toHaveBeenCalled();
   await unmount();

@@ -11,7 +11,7 @@ import { Validate } from '../../../forms/Validate';
 import { DorvCardWidget } from '../../../kit/cards/DorvCardWidget';
 import { LogoPage } from '../../../kit/LogoPage';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
-import { hasMoreToTell } from '../../../kit/prompts/tellTrouble';
+import { needsErrorMessage } from '../../../kit/prompts/showError';
 import { useAttempt } from '../../../kit/useAttempt';
 import { b2cLogin } from '../../accounts';
 import { biometricAuthSet, isReturnUser, offerBiometricSignIn } from '../../credentials';
@@ -67,7 +67,7 @@ export function DorvGetStartedWidget() {
     try {
       await attempt.run((signal) => letIn(result, signal), getString().loggingIn);
     } catch (error) {
-      if (await hasMoreToTell(error)) await tellError('Sorry we were unable to log in, please try again');
+      if (await needsErrorMessage(error)) await tellError('Sorry we were unable to log in, please try again');
     }
   };
 

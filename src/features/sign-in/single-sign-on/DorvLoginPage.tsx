@@ -10,10 +10,10 @@ import { Nav, usePage } from '../../../core/Nav';
 import { getColor, textStyleColor } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
 import { getString } from '../../../core/Variables';
-import { AskingForm } from '../../../forms/AskingForm';
+import { RequiredForm } from '../../../forms/RequiredForm';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
 import { LogoPage } from '../../../kit/LogoPage';
-import { tellTrouble } from '../../../kit/prompts/tellTrouble';
+import { showError } from '../../../kit/prompts/showError';
 import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
 import { faded } from '../../../kit/theme/colour';
@@ -68,7 +68,7 @@ export function DorvLoginPage({ checkUserData, useBiometrics = false }: Props) {
       close({ token, email, password } satisfies SignInResult);
     } catch (error) {
       const refusal = useBiometrics ? typeDetails : checkDetails;
-      if (await tellTrouble(error, { title: 'Unable to login', refusal })) {
+      if (await showError(error, { title: 'Unable to login', refusal })) {
         setOffersBiometrics(false);
         await forgetSignIn();
       }
@@ -89,7 +89,7 @@ export function DorvLoginPage({ checkUserData, useBiometrics = false }: Props) {
   return (
     <LogoPage styleKey={KEY} heading={greeting()} attempt={attempt}>
       {checkUserData?.emailHint && <Reminder hint={checkUserData.emailHint} />}
-      <AskingForm
+      <RequiredForm
         fields={fields}
         label="Sign in"
         missing={['Missing details', checkDetails]}

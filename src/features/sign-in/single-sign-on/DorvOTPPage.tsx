@@ -7,12 +7,12 @@ import type { Result } from '../../../core/models/Result';
 import { Nav, usePage } from '../../../core/Nav';
 import { slots } from '../../../core/slots';
 import { getString } from '../../../core/Variables';
-import { AskingForm } from '../../../forms/AskingForm';
 import { useSubmit } from '../../../forms/flow/useSubmit';
+import { RequiredForm } from '../../../forms/RequiredForm';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
 import { LogoPage } from '../../../kit/LogoPage';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
-import { tellTrouble } from '../../../kit/prompts/tellTrouble';
+import { showError } from '../../../kit/prompts/showError';
 import { Text } from '../../../kit/Text';
 import { Links } from './Links';
 
@@ -42,7 +42,7 @@ export function DorvOTPPage({ hint, onSubmit, refusal = 'Error' }: Props) {
       setSent(sent + 1);
       await AlertPage.show('One Time Pin sent', 'Check your SMSes and Emails for a new OTP', [getString().ok]);
     } catch (error) {
-      await tellTrouble(error);
+      await showError(error);
     }
   };
   return (
@@ -57,7 +57,7 @@ export function DorvOTPPage({ hint, onSubmit, refusal = 'Error' }: Props) {
           <Text key={name}>{`${name}: ${value}`}</Text>
         ))}
       </View>
-      <AskingForm
+      <RequiredForm
         key={sent}
         fields={fields}
         label="Submit"

@@ -4,11 +4,11 @@ import { settleBySignIn } from '../../../clients/sign-on/settleBySignIn';
 import type { FormEntry } from '../../../core/models/FormEntry';
 import { usePage } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
-import { AskingForm } from '../../../forms/AskingForm';
 import type { Answers } from '../../../forms/checkFields';
+import { RequiredForm } from '../../../forms/RequiredForm';
 import { LogoPage } from '../../../kit/LogoPage';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
-import { tellTrouble } from '../../../kit/prompts/tellTrouble';
+import { showError } from '../../../kit/prompts/showError';
 import { useAttempt } from '../../../kit/useAttempt';
 import { forgetConfirmation } from '../../credentials';
 import { MedicalAidBloc } from '../../member';
@@ -44,12 +44,12 @@ export function DorvPasswordResetPage() {
       await AlertPage.show('Password updated', 'Please login with your new password', [getString().ok]);
       close(true);
     } catch (error) {
-      await tellTrouble(error);
+      await showError(error);
     }
   };
   return (
     <LogoPage styleKey="DorvPasswordResetPage" heading="Reset Password" attempt={attempt}>
-      <AskingForm
+      <RequiredForm
         fields={fields}
         initialValues={principal}
         label="Submit"

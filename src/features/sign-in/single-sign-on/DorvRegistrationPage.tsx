@@ -4,10 +4,10 @@ import { settleBySignIn } from '../../../clients/sign-on/settleBySignIn';
 import type { FormEntry } from '../../../core/models/FormEntry';
 import { usePage } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
-import { AskingForm } from '../../../forms/AskingForm';
 import type { Answers } from '../../../forms/checkFields';
+import { RequiredForm } from '../../../forms/RequiredForm';
 import { LogoPage } from '../../../kit/LogoPage';
-import { tellTrouble } from '../../../kit/prompts/tellTrouble';
+import { showError } from '../../../kit/prompts/showError';
 import { useAttempt } from '../../../kit/useAttempt';
 import { MedicalAidBloc } from '../../member';
 import { checkDetails, membershipFields } from '../fields';
@@ -39,7 +39,7 @@ export function DorvRegistrationPage() {
       const token = await attempt.run((signal) => dorvLogin(email, password, signal), getString().loggingIn);
       return { token, email, password };
     } catch (error) {
-      await tellTrouble(error, { title: 'Unable to login', refusal: checkDetails });
+      await showError(error, { title: 'Unable to login', refusal: checkDetails });
       return null;
     }
   };
@@ -63,7 +63,7 @@ export function DorvRegistrationPage() {
       });
       if (isConfirmed) close(await signIn(email, password1));
     } catch (error) {
-      await tellTrouble(error, { title: 'Cannot create account' });
+      await showError(error, { title: 'Cannot create account' });
     }
   };
   return (
@@ -73,7 +73,7 @@ export function DorvRegistrationPage() {
       text="Please create your account below"
       attempt={attempt}
     >
-      <AskingForm
+      <RequiredForm
         fields={fields}
         initialValues={checkedMember()}
         label="Continue"

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { AskingForm } from '../../../forms/AskingForm';
+import { RequiredForm } from '../../../forms/RequiredForm';
 import { LogoPage } from '../../../kit/LogoPage';
 import { checkDetails, membershipFields, principal } from '../fields';
 import { useMemberCheck } from './useMemberCheck';
@@ -15,7 +15,7 @@ export function DorvWelcomePage() {
       text="Please enter your member number and dependant code below"
       attempt={attempt}
     >
-      <AskingForm
+      <RequiredForm
         fields={fields}
         initialValues={principal}
         label="Submit"

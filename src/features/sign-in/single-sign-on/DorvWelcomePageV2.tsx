@@ -4,7 +4,7 @@ import { Keyboard, StyleSheet, type TextInputInstance, View } from 'react-native
 import type { Member } from '../../../clients/sign-on/Member';
 import { boldText, xlargeText } from '../../../core/style';
 import { TextBox } from '../../../forms/TextBox';
-import { usePlace } from '../../../forms/usePlace';
+import { useFieldFocus } from '../../../forms/useFieldFocus';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
 import { IconButton } from '../../../kit/IconButton';
 import { LogoPage } from '../../../kit/LogoPage';
@@ -80,7 +80,7 @@ interface BoxProps {
 }
 
 function NumberBox({ text, onChange, onEnter }: BoxProps) {
-  const { frame, control } = usePlace<TextInputInstance>();
+  const { frame, control } = useFieldFocus<TextInputInstance>();
   return (
     <View style={styles.box}>
       <TextBox

@@ -4,7 +4,7 @@ import { isRefused, Refusal } from '../../../core/http/Refusal';
 import { Nav, usePage } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
-import { tellTrouble } from '../../../kit/prompts/tellTrouble';
+import { showError } from '../../../kit/prompts/showError';
 import { useAttempt } from '../../../kit/useAttempt';
 import { MedicalAidBloc } from '../../member';
 import { DorvLoginPage } from './DorvLoginPage';
@@ -44,7 +44,7 @@ export function useMemberCheck() {
   const { close } = usePage();
   const attempt = useAttempt();
   const explain = async (error: unknown) => {
-    if (!isRefused(error)) return void (await tellTrouble(error));
+    if (!isRefused(error)) return void (await showError(error));
     const reason = error instanceof Refusal ? error.reason : null;
     if (await ask(reason ? 'Error' : 'User not found', reason ?? NO_ACCOUNT, 'Cancel')) close();
   };
@@ -54,7 +54,7 @@ export function useMemberCheck() {
         (signal) => checkUser(memberNumber, dependantCode, signal),
         getString().checkingYourDetails,
       );
-      if (answer.onB2c === null) return void tellTrouble(null);
+      if (answer.onB2c === null) return void showError(null);
       const result = await leadOn(answer);
       if (result) close(result);
     } catch (error) {

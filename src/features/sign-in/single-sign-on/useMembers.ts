@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { getMembers } from '../../../clients/sign-on/accounts';
 import type { Member } from '../../../clients/sign-on/Member';
 import { useObserver } from '../../../core/Observer';
-import { troubleIn } from '../../../kit/Load';
+import { failureReasonIn } from '../../../kit/Load';
 import { useAttempt } from '../../../kit/useAttempt';
 
 interface Members {
@@ -27,7 +27,7 @@ export function useMembers() {
     try {
       setMembers({ list: await run((signal) => getMembers(memberNumber, signal)) });
     } catch (error) {
-      const trouble = troubleIn(error);
+      const trouble = failureReasonIn(error);
       if (trouble === 'cancelled') return;
       setMembers({ list: null, message: trouble === 'not found' ? `${NOT_FOUND} ${memberNumber}` : FAILED });
     }

@@ -1,2 +1,0 @@
-/** While this attribute is set, touches only scroll: see `public/index.html`. */
-export const holdTaps = (isHeld: boolean): void => void document.body.toggleAttribute('data-taps-held', isHeld);

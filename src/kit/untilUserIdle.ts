@@ -1,0 +1,30 @@
+import { pause } from '../core/utils';
+
+/** After this pause the member has finished her word, or is done with what she has closed. */
+const PAUSE = 2_000;
+const LOOK_EVERY = 200;
+
+let lastAct = Number.NEGATIVE_INFINITY;
+let kept = 0;
+
+/** Every text field calls this at each change. */
+export function noteTyping(): void {
+  lastAct = performance.now();
+}
+
+/** Every dialog and every call uses this while it is open. Returns a function that ends it. */
+export function preventInterruption(): () => void {
+  kept += 1;
+  return () => {
+    kept -= 1;
+    lastAct = performance.now();
+  };
+}
+
+/**
+ * For a page that opens by itself: resolves once nobody is typing and no dialog or call is open. Otherwise the member
+ * would lose a half-typed word, the text in a dialog, or the sight of her doctor.
+ */
+export async function untilUserIdle(): Promise<void> {
+  while (kept > 0 || performance.now() - lastAct < PAUSE) await pause(LOOK_EVERY);
+}

@@ -1,0 +1,8 @@
+import { useWindowDimensions } from 'react-native';
+import { useTextScale } from '../core/platform/textScale';
+
+/** Only phones in landscape are lower than this. */
+export const SHORT_SCREEN = 480;
+
+/** Whether pictures must make room for text, because the screen is low or the text is large. */
+export const useIsShortScreen = (): boolean => useWindowDimensions().height / useTextScale() < SHORT_SCREEN;
