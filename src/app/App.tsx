@@ -3,7 +3,7 @@ import { Dimensions, StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { useObserver } from '../core/Observer';
 import { getString } from '../core/Variables';
-import { giveUpStart, startUp } from '../features/home';
+import { cancelStart, startUp } from '../features/home';
 import { StartErrorPage } from '../features/home/views';
 import { BusyOverlay } from '../kit/loading/BusyOverlay';
 import { Inert } from '../kit/loading/Inert';
@@ -38,7 +38,7 @@ function CoveredPages() {
       <Inert isCovered={isStarting}>
         <Pages />
       </Inert>
-      {isStarting && <BusyOverlay text={getString().loggingIn} onCancel={giveUpStart} />}
+      {isStarting && <BusyOverlay text={getString().loggingIn} onCancel={cancelStart} />}
     </>
   );
 }

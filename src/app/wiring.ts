@@ -107,7 +107,7 @@ function joinReminders(): void {
     (await import('../features/medication')).MedicationManagerBloc.medicineAlarms(),
   );
   reminderSources.set('/bookings', async () =>
-    (await import('../features/providers/bookings/keptBookings')).bookingAlarms(),
+    (await import('../features/providers/bookings/savedBookings')).bookingAlarms(),
   );
 }
 

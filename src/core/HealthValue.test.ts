@@ -1,4 +1,4 @@
-import { isIn, leadingNumber, numberIn, spellValue } from './HealthValue';
+import { formatValue, isIn, leadingNumber, parseNumber } from './HealthValue';
 
 test.each([
   ['24.3', 24.3],
@@ -13,14 +13,14 @@ test.each([
   ['1e3', null],
   ['NaN', null],
 ])('"%s" is the number %p', (text, number) => {
-  expect(numberIn(text)).toBe(number);
+  expect(parseNumber(text)).toBe(number);
 });
 
 test('a blood pressure is rated by its upper value, and every value is shown as it came', () => {
   const pressure = { point: '128/82', unit: 'mmHg' };
-  expect([leadingNumber(pressure), spellValue(pressure)]).toEqual([128, '128/82 mmHg']);
-  expect(spellValue({ point: '0', unit: 'kg' })).toBe('0 kg');
-  expect(spellValue({ point: null, unit: 'kg' })).toBe('Not Captured');
+  expect([leadingNumber(pressure), formatValue(pressure)]).toEqual([128, '128/82 mmHg']);
+  expect(formatValue({ point: '0', unit: 'kg' })).toBe('0 kg');
+  expect(formatValue({ point: null, unit: 'kg' })).toBe('Not Captured');
 });
 
 test('a blood pressure is never read in the unit of a blood test', () => {

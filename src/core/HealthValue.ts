@@ -11,17 +11,17 @@ export interface HealthValue {
 }
 
 /** Null unless the whole text is a number. "7,5" is null too: `parseFloat` would make it 7. */
-export const numberIn = (text: string): number | null =>
+export const parseNumber = (text: string): number | null =>
   /^\s*-?(\d+(\.\d*)?|\.\d+)\s*$/.test(text) ? Number(text) : null;
 
 /** The format that the health back ends expect: "82.0", "172.5". */
-export const spellDecimal = (value: number): string => (Number.isInteger(value) ? value.toFixed(1) : String(value));
+export const formatDecimal = (value: number): string => (Number.isInteger(value) ? value.toFixed(1) : String(value));
 
 /** The number for graphs and ratings. Of a blood pressure it is the upper one. */
-export const leadingNumber = ({ point }: HealthValue): number | null => numberIn(point?.split('/')[0] ?? '');
+export const leadingNumber = ({ point }: HealthValue): number | null => parseNumber(point?.split('/')[0] ?? '');
 
 /** "128/82 mmHg". A missing value has no unit either. */
-export const spellValue = ({ point, unit }: HealthValue): string =>
+export const formatValue = ({ point, unit }: HealthValue): string =>
   point === null ? 'Not Captured' : [point, unit].filter(Boolean).join(' ');
 
 /** How each unit may be spelled. "mg/dL" and "mmol/L" are different units: their numbers can't be compared. */

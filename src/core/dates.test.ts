@@ -1,5 +1,5 @@
 import { runInThisContext } from 'node:vm';
-import { DateUtil, instantOf, localTime, spellDate } from './dates';
+import { DateUtil, formatDate, localTime, timestampOf } from './dates';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -20,7 +20,7 @@ test("a date is in the member's time zone, even just after midnight", () => {
   ]);
   expect(localTime(morning)).toBe('2026-03-05T00:30:00.000');
   expect(DateUtil.millisToTime(morning.getTime())).toBe('00:30');
-  expect(instantOf('2026-03-05')).toBe(morning.getTime() - 30 * MINUTE);
+  expect(timestampOf('2026-03-05')).toBe(morning.getTime() - 30 * MINUTE);
 });
 
 test.each([
@@ -74,5 +74,5 @@ test.each([
   [null, ''],
 ])('in Johannesburg %s is written "%s"', (date, written) => {
   flyTo('Africa/Johannesburg');
-  expect(spellDate(date)).toBe(written);
+  expect(formatDate(date)).toBe(written);
 });

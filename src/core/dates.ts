@@ -1,5 +1,5 @@
 import { Constants } from './Constants';
-import { localDay, longMonthNames, shortNames, spellDay, twoDigits } from './days';
+import { formatDay, localDay, longMonthNames, shortNames, twoDigits } from './days';
 
 const { minute, hour, day, week } = Constants;
 
@@ -10,11 +10,11 @@ export const localTime = (date: Date = new Date()): string =>
 /**
  * The timestamp of a back end's date and time. A day alone starts at midnight in the member's time zone, not in UTC.
  */
-export const instantOf = (moment: string): number => Date.parse(moment.length === 10 ? `${moment}T00:00` : moment);
+export const timestampOf = (moment: string): number => Date.parse(moment.length === 10 ? `${moment}T00:00` : moment);
 
 const layouts = new Map<string | undefined, (date: Date) => string>([
   // For lists: "05 Mar 2026".
-  [undefined, (date) => spellDay(localDay(date))],
+  [undefined, (date) => formatDay(localDay(date))],
   // For sentences: "5 Mar 2026".
   ['D MMM YYYY', (date) => `${date.getDate()} ${shortNames[date.getMonth()]} ${date.getFullYear()}`],
   ['DD-MM-YYYY', (date) => localDay(date).split('-').reverse().join('-')],
@@ -85,7 +85,7 @@ export const DateUtil = {
 
   /** Counts whole days: Saturday is 6 days ago on Friday, at any hour. */
   daysAgo(moment: string): string {
-    const midnight = DateUtil.getMidnight(instantOf(moment)).getTime();
+    const midnight = DateUtil.getMidnight(timestampOf(moment)).getTime();
     const days = Math.round((DateUtil.getMidnight(Date.now()).getTime() - midnight) / day);
     return days > 0 ? DateUtil.toHumanReadable(Date.now() - days * day) : 'today';
   },
@@ -94,7 +94,7 @@ export const DateUtil = {
 /**
  * Writes "2026-03-05" as "5 Mar 2026", and a timestamp as its local day. Other text, such as "Unknown Date", stays as it is.
  */
-export function spellDate(date: string | null): string {
-  const instant = date && /^\d{4}-\d{2}-\d{2}/.test(date) ? instantOf(date) : Number.NaN;
+export function formatDate(date: string | null): string {
+  const instant = date && /^\d{4}-\d{2}-\d{2}/.test(date) ? timestampOf(date) : Number.NaN;
   return Number.isNaN(instant) ? (date ?? '') : DateUtil.timestampToDate(instant, 'D MMM YYYY');
 }

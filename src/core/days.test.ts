@@ -1,4 +1,4 @@
-import { addDays, addMonths, dayOf, spellDay, today, weekdayOf } from './days';
+import { addDays, addMonths, dayOf, formatDay, today, weekdayOf } from './days';
 
 afterEach(() => jest.useRealTimers());
 
@@ -9,5 +9,5 @@ test('calculates days across months, leap years and just after midnight', () => 
   expect(addMonths(dayOf(2024, 1, 31), 1)).toBe('2024-02-29');
   expect(addMonths(dayOf(2024, 2, 29), -12)).toBe('2023-02-28');
   expect([weekdayOf(dayOf(2026, 6, 1)), weekdayOf(dayOf(2026, 3, 1))]).toEqual([0, 6]);
-  expect(spellDay(dayOf(2026, 3, 5))).toBe('05 Mar 2026');
+  expect(formatDay(dayOf(2026, 3, 5))).toBe('05 Mar 2026');
 });

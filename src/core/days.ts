@@ -10,7 +10,7 @@ declare global {
     /**
      * `Date.parse` reads a day as midnight UTC, which is still yesterday in New York. This type makes that an error.
      */
-    parse(day: Day): 'a Day has no time or time zone: use spellDay or instantOf';
+    parse(day: Day): 'a Day has no time or time zone: use formatDay or timestampOf';
   }
 }
 
@@ -87,7 +87,7 @@ const weekdays = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'] as const;
 export const weekdayName = (day: Day): string => weekdays[weekdayOf(day)] ?? '';
 
 /** "05 Mar 2026" */
-export function spellDay(day: Day): string {
+export function formatDay(day: Day): string {
   const { year, month, date } = partsOf(day);
   return `${twoDigits(date)} ${shortNames[month - 1]} ${year}`;
 }

@@ -1,4 +1,4 @@
-import { numberIn } from './HealthValue';
+import { parseNumber } from './HealthValue';
 import { configuration } from './Variables';
 
 /**
@@ -9,7 +9,7 @@ export function money(amount: number): string;
 export function money(amount: unknown): string | null;
 export function money(amount: unknown): string | null {
   const symbol = configuration().currencySymbol;
-  const value = typeof amount === 'number' ? amount : numberIn(String(amount ?? ''));
+  const value = typeof amount === 'number' ? amount : parseNumber(String(amount ?? ''));
   // A text instead of a number is shown as it came.
   if (value === null) return typeof amount === 'string' && amount.trim() ? `${symbol}\u00A0${amount.trim()}` : null;
   const [whole = '', cents] = Math.abs(value).toFixed(2).split('.');

@@ -5,8 +5,8 @@ import { Sheet } from '../kit/Sheet';
 import { Text } from '../kit/Text';
 import { Touchable } from '../kit/Touchable';
 import { moveFocus } from './arrowKeys';
-import { chosenState } from './chosenState';
 import { useFocusOnChild } from './focus';
+import { selectedState } from './selectedState';
 
 interface Props {
   title: string;
@@ -31,7 +31,7 @@ export function ChoiceSheet({ title, options, chosen, onChoose, onClose }: Props
 
 function Row({ option, isChosen, onPress }: { option: string; isChosen: boolean; onPress: () => void }) {
   return (
-    <Touchable isRow label={option} onPress={onPress} {...chosenState(isChosen)} style={styles.row}>
+    <Touchable isRow label={option} onPress={onPress} {...selectedState(isChosen)} style={styles.row}>
       <Text style={[xlargeText, isChosen && boldText, styles.grows]}>{option}</Text>
       {isChosen && <Check color={colour('main')} size={24} />}
     </Touchable>

@@ -10,10 +10,10 @@ const isDocument = (value: unknown): boolean => [value].flat().some((part) => pa
 const isTold = (value: unknown): boolean =>
   typeof value === 'object' && value !== null ? Object.values(value).some(isTold) : Boolean(value);
 
-export const draftOf = <T extends object>(about: string): T | null => (drafts.get(about) as T | undefined) ?? null;
+export const savedDraft = <T extends object>(about: string): T | null => (drafts.get(about) as T | undefined) ?? null;
 
 /** Documents are not kept in memory. Without any answer there is no draft. */
-export function keepDraft(about: string, answers: object): void {
+export function saveDraft(about: string, answers: object): void {
   const texts = Object.entries(answers).filter(([, value]) => !isDocument(value));
   if (texts.some(([, value]) => isTold(value))) drafts.set(about, Object.fromEntries(texts));
   else drafts.delete(about);

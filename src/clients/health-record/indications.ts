@@ -1,5 +1,5 @@
 import { localTime } from '../../core/dates';
-import { type HealthValue, isIn, numberIn, spellDecimal, type Unit } from '../../core/HealthValue';
+import { formatDecimal, type HealthValue, isIn, parseNumber, type Unit } from '../../core/HealthValue';
 import { failureReasonOf, isRefusalStatus } from '../../core/http/http';
 import { nullOnError } from '../../core/log/nullOnError';
 import type { Result } from '../../core/models/Result';
@@ -68,8 +68,8 @@ class SubmitIndicationResponse extends record({
 class InputError extends record({ message: required(list(text)) }) {}
 
 /** The type "number" means whole numbers. All others need decimals, even "82.0". */
-const spellNumber = (value: number, type: string | null): string =>
-  type === 'number' ? value.toFixed(0) : spellDecimal(value);
+const formatNumber = (value: number, type: string | null): string =>
+  type === 'number' ? value.toFixed(0) : formatDecimal(value);
 
 /**
  * The values in the record's format, or none if it accepts no values at all. Fails when one isn't a number, isn't
@@ -86,7 +86,12 @@ async function indicatorsFrom(inputs: readonly IndicationInputModel[]): Promise<
       indicationType,
     );
     if (!isIn(asked.unit, unit)) refuse(indicationType, asked.unit, unit);
-    return new IndicationData({ name, code, value: spellNumber(needed(numberIn(value), indicationType), type), unit });
+    return new IndicationData({
+      name,
+      code,
+      value: formatNumber(needed(parseNumber(value), indicationType), type),
+      unit,
+    });
   });
 }
 

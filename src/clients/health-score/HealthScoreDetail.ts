@@ -1,4 +1,4 @@
-import { numberIn } from '../../core/HealthValue';
+import { parseNumber } from '../../core/HealthValue';
 import { anything, type Kind, list, moment, nested, or, own, record, required, text, whole } from '../../core/records';
 import { configuration } from '../../core/Variables';
 
@@ -9,7 +9,7 @@ class HealthScoreNudge extends record({ name: text, message: text, nudgeType: te
 class HealthScoreHistory extends record({ id: text, dateCalculated: moment, healthScore: whole }) {}
 
 /** The partner sends a number or a text. Anything else must not be read as a score, least of all as 0. */
-const score: Kind<number | null> = { read: (value) => numberIn(String(value)), write: (value) => value };
+const score: Kind<number | null> = { read: (value) => parseNumber(String(value)), write: (value) => value };
 
 const sentence = or(text, '');
 

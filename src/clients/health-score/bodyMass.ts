@@ -1,6 +1,6 @@
 import { audience } from '../../core/audience';
 import { localDay } from '../../core/days';
-import { spellDecimal } from '../../core/HealthValue';
+import { formatDecimal } from '../../core/HealthValue';
 import { CallFailure, failureReasonOf, httpPost } from '../../core/http/http';
 import { readableMessage } from '../../core/http/Refusal';
 import { invalidate } from '../../core/invalidate';
@@ -36,8 +36,8 @@ export async function pushMeasures({ weight, height }: Measures): Promise<Result
     appVersion,
     os,
     dataPushResults: [
-      { resultDate, keyValue: 'Weight', value: spellDecimal(weight) },
-      { resultDate, keyValue: 'Height', value: spellDecimal(height) },
+      { resultDate, keyValue: 'Weight', value: formatDecimal(weight) },
+      { resultDate, keyValue: 'Height', value: formatDecimal(height) },
     ],
   };
   const reply = await httpPost(address, headers(), { body: JSON.stringify(body) });

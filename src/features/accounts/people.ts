@@ -3,7 +3,7 @@ import type { KeyMap } from '../../core/records';
 import { people } from '../../core/session';
 import { removeNullValues } from '../../core/utils';
 import { peopleStore } from './peopleStore';
-import { tellUnlessKept } from './tellUnlessKept';
+import { warnUnlessSaved } from './warnUnlessSaved';
 
 /** The people whom the member has added on this phone. */
 export const getFamily = (): readonly User[] => people.latest.slice(1);
@@ -23,13 +23,13 @@ export async function saveUser(user: User): Promise<User> {
   // A Map keeps the order: an edited person stays in place.
   const changed = new Map([...family, user].map((person) => [person.uuid, person]));
   if (member) people.setValue([member, ...changed.values()]);
-  await tellUnlessKept(isKept);
+  await warnUnlessSaved(isKept);
   return user;
 }
 
 export function removeFromFamily(user: User): Promise<void> {
   people.setValue(people.latest.filter(({ uuid }) => uuid !== user.uuid));
-  return tellUnlessKept(peopleStore.removeFamily(user));
+  return warnUnlessSaved(peopleStore.removeFamily(user));
 }
 
 /** Empty changes (null) leave the old value. */

@@ -12,7 +12,7 @@ import { Page } from '../../kit/Page';
 import { StatusTag } from '../../kit/StatusTag';
 import { Text } from '../../kit/Text';
 import { useDelayedSpinner } from '../../kit/useDelayedSpinner';
-import { kindOf, numberOf, periodOf, spellCoPayment } from './describe';
+import { formatCoPayment, kindOf, numberOf, periodOf } from './describe';
 
 interface Props {
   authorisation: AuthorisationV2;
@@ -46,7 +46,7 @@ export function AuthorisationsDetailPage({ authorisation }: Props) {
 
 async function loadCoPayments(reference: string | null): Promise<string[]> {
   const surcharges = reference ? await getAuthorisationCoPayment(reference) : [];
-  return surcharges.filter(({ type }) => type === 'CO_PAYMENT').map(spellCoPayment);
+  return surcharges.filter(({ type }) => type === 'CO_PAYMENT').map(formatCoPayment);
 }
 
 /** Draws nothing while the co-payments load, and nothing when there are none. */

@@ -1,5 +1,5 @@
 import { getPreAuthorisations, medicationAuthorisations } from '../../clients/administrator/authorisations';
-import { spellDay } from '../../core/days';
+import { formatDay } from '../../core/days';
 import { icons } from '../../core/icons';
 import { toSentenceCase } from '../../core/utils';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -44,7 +44,7 @@ async function medicines(): Promise<DisplayItem[]> {
           patient,
           title: toSentenceCase(medicine.display),
           subtitle: toSentenceCase(providerDisplay),
-          detail: serviceDate ? spellDay(serviceDate) : '',
+          detail: serviceDate ? formatDay(serviceDate) : '',
           label: toSentenceCase(status),
           icon: icons.pill,
         }

@@ -3,7 +3,7 @@ import edition from '../../../config/editions/kelo/appconfig.json';
 import { AuthorisationV2 } from '../../clients/administrator/authorisations/AuthorisationV2';
 import { getAuthorisationsV2 } from '../../clients/administrator/treatments';
 import { Config } from '../../core/config/Config';
-import { addDays, spellDay, today } from '../../core/days';
+import { addDays, formatDay, today } from '../../core/days';
 import { Variables } from '../../core/Variables';
 import { DependantAuthorisationsPage } from './DependantAuthorisationsPage';
 
@@ -25,5 +25,5 @@ test("lists only the patient's own authorisations of the last 90 days, including
   expect(await screen.findByText('Scan of 01')).toBeVisible();
   expect(screen.queryByText('Scan of 00')).toBeNull();
   expect(jest.mocked(getAuthorisationsV2).mock.lastCall).toEqual([today(), null, addDays(today(), -89)]);
-  expect(screen.getByText(spellDay(addDays(today(), -90)))).toBeVisible();
+  expect(screen.getByText(formatDay(addDays(today(), -90)))).toBeVisible();
 });

@@ -21,7 +21,7 @@ import { Text } from '../../kit/Text';
 import { listColumn } from '../../kit/theme/layout';
 import { MedicalAidBloc } from '../member';
 import { AuthorisationsDetailPage } from './AuthorisationsDetailPage';
-import { isFound, kindOf, numberOf, periodOf, placesOf } from './describe';
+import { kindOf, matchesSearch, numberOf, periodOf, placesOf } from './describe';
 import { NoResultsTextWidget } from './NoResultsTextWidget';
 import { Patient } from './Patient';
 
@@ -100,7 +100,7 @@ interface ListProps {
 }
 
 function AuthorisationList({ authorisations, wanted, children }: ListProps) {
-  const found = authorisations.filter((authorisation) => isFound(authorisation, wanted));
+  const found = authorisations.filter((authorisation) => matchesSearch(authorisation, wanted));
   return (
     <RowList
       items={found}

@@ -6,7 +6,7 @@ import { requestAuthorisation, uploadAuthorisationDocument } from '../../clients
 import { Api } from '../../core/http/Api';
 import { configuration } from '../../core/Variables';
 import { PickedFile } from '../../forms/wizard/PickedFile';
-import { isFound, placesOf, spellCoPayment } from './describe';
+import { formatCoPayment, matchesSearch, placesOf } from './describe';
 import { emailAuthorisation } from './emailAuthorisation';
 import { MEDICAL, submitData } from './hospital/RequestAuthorisationsBloc';
 
@@ -38,7 +38,7 @@ test.each([
   ['an empty box', [''], true],
   ['nothing at all', [], true],
 ])('the search for %s', (_, wanted, found) => {
-  expect(isFound(authorisation([doctor, hospital]), wanted)).toBe(found);
+  expect(matchesSearch(authorisation([doctor, hospital]), wanted)).toBe(found);
 });
 
 test('a single provider is shown first, whatever its role', () => {
@@ -52,7 +52,7 @@ test.each([
   [0, null, 'Co Payment R\u00A00'],
 ])('a co-payment of %s and %s % reads "%s"', (amount, percentage, words) => {
   signedIn();
-  expect(spellCoPayment(CoPayment.fromMap({ type: 'CO_PAYMENT', amount, percentage }))).toBe(words);
+  expect(formatCoPayment(CoPayment.fromMap({ type: 'CO_PAYMENT', amount, percentage }))).toBe(words);
 });
 
 const answers = {

@@ -1,6 +1,6 @@
 import type { AuthorisationV2 } from '../../clients/administrator/authorisations/AuthorisationV2';
 import type { CoPayment } from '../../clients/administrator/authorisations/CoPayment';
-import { spellDay } from '../../core/days';
+import { formatDay } from '../../core/days';
 import { money } from '../../core/money';
 import { toSentenceCase } from '../../core/utils';
 
@@ -14,10 +14,10 @@ export const numberOf = ({ authorisationNumber, callerReferenceNumber }: Authori
   authorisationNumber ?? callerReferenceNumber;
 
 export const periodOf = ({ fromDate, toDate }: AuthorisationV2): string =>
-  `${spellDay(fromDate)} to ${spellDay(toDate)}`;
+  `${formatDay(fromDate)} to ${formatDay(toDate)}`;
 
 /** "Co Payment R 1 500 (20%)", without the parts that are unknown. */
-export function spellCoPayment({ type, amount, percentage }: CoPayment): string {
+export function formatCoPayment({ type, amount, percentage }: CoPayment): string {
   const isKnown = (figure: unknown) => figure !== null && figure !== undefined && figure !== '';
   const parts = [money(amount), isKnown(percentage) && `(${percentage}%)`];
   return [toSentenceCase(type?.replaceAll('_', ' ') ?? null), ...parts].filter(Boolean).join(' ');
@@ -32,7 +32,7 @@ export function placesOf({ providers }: AuthorisationV2): { doctor: string | nul
 }
 
 /** Whether the authorisation contains one of the texts. True without any texts. */
-export function isFound(authorisation: AuthorisationV2, wanted: readonly string[]): boolean {
+export function matchesSearch(authorisation: AuthorisationV2, wanted: readonly string[]): boolean {
   const told = [
     authorisation.rfaDescription ?? '',
     authorisation.providers.map(({ name }) => name ?? '').join(' '),

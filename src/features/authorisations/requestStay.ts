@@ -4,7 +4,7 @@ import {
   newAuthorisation,
 } from '../../clients/administrator/authorisations';
 import { FacilityAuthorisationRequest } from '../../clients/administrator/authorisations/FacilityAuthorisationRequest';
-import { instantOf } from '../../core/dates';
+import { timestampOf } from '../../core/dates';
 import { localDay } from '../../core/days';
 import type { Result } from '../../core/models/Result';
 import { sendAndVerify } from '../../forms/flow/sendAndVerify';
@@ -21,7 +21,7 @@ export function requestStay(request: FacilityAuthorisationRequest): Promise<Resu
   const isFor = async (number: string, asked: FacilityAuthorisationRequest) => {
     const { details, facilityNumber } = await getPreAuthorisationsDetails(number, beneficiaryNumber, memberNumber);
     const start = details.hospitalization?.start;
-    const isSameDay = Boolean(start) && localDay(new Date(instantOf(start ?? ''))) === asked.hospitalisationFromDate;
+    const isSameDay = Boolean(start) && localDay(new Date(timestampOf(start ?? ''))) === asked.hospitalisationFromDate;
     return isSameDay && facilityNumber !== null && facilityNumber === asked.facilityNumber;
   };
   return sendAndVerify({

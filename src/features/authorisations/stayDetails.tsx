@@ -1,6 +1,6 @@
 import { getPreAuthorisationsDetails } from '../../clients/administrator/authorisations';
 import type { Authorisation } from '../../clients/administrator/authorisations/PreAuthorisations';
-import { DateUtil, instantOf } from '../../core/dates';
+import { DateUtil, timestampOf } from '../../core/dates';
 import { Nav } from '../../core/Nav';
 import { needed } from '../../core/records';
 import { configuration } from '../../core/Variables';
@@ -19,7 +19,7 @@ export async function stayAddress(patient: string, stay: Authorisation): Promise
   const details = await readStay(patient, stay);
   return mergedAddress(configuration().authorisationDetailsUrl, {
     authorisationNumber: stay.number,
-    dateCreated: DateUtil.timestampToDate(instantOf(needed(details.dateCreated, 'created'))),
+    dateCreated: DateUtil.timestampToDate(timestampOf(needed(details.dateCreated, 'created'))),
     externalRefNumber: details.externalRefNumber,
     facilityName: details.facilityName,
     facilityNumber: details.facilityNumber,

@@ -1,7 +1,7 @@
 import { getPreAuthorisations } from '../../clients/administrator/authorisations';
 import type { AuthorisationDetailsAdaptor } from '../../clients/administrator/authorisations/AuthorisationDetails';
 import type { Authorisation } from '../../clients/administrator/authorisations/PreAuthorisations';
-import { DateUtil, instantOf } from '../../core/dates';
+import { DateUtil, timestampOf } from '../../core/dates';
 import { nullOnError } from '../../core/log/nullOnError';
 import { toSentenceCase, waitAtMost } from '../../core/utils';
 import type { StorySource } from '../health-story';
@@ -30,7 +30,7 @@ export const authorisationStories: StorySource = async ({ beneficiaryNumber }) =
   const [details, name] = await Promise.all([detailsOf(patient, authorisations), patientName(patient)]);
   return authorisations.map((authorisation) => {
     const { status, dateCreated } = details.get(authorisation) ?? { status: null, dateCreated: null };
-    const timestamp = dateCreated ? instantOf(dateCreated) : Date.now();
+    const timestamp = dateCreated ? timestampOf(dateCreated) : Date.now();
     return {
       title: `Authorisation number ${authorisation.number ?? ''}`,
       subtitle1: authorisation.name ?? name,

@@ -1,3 +1,3 @@
 export type { AccountAnswers } from './accountFlow';
-export { keepAccount } from './keepAccount';
+export { saveBankAccount } from './saveBankAccount';
 export { newAccount, submitAccounts } from './submitAccounts';

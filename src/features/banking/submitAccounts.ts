@@ -5,7 +5,7 @@ import { accepted, type Result } from '../../core/models/Result';
 import { needed } from '../../core/records';
 import { displayName, getCurrentBeneficiaryDetails, MedicalAidBloc } from '../member';
 import type { AccountAnswers } from './accountFlow';
-import { keepAccount } from './keepAccount';
+import { saveBankAccount } from './saveBankAccount';
 
 /** An account for one use. The account holder is added here. */
 type AccountRequest = Omit<MemberBankAccountArgs, 'memberNumber' | 'displayName' | 'startDate'>;
@@ -47,7 +47,7 @@ export async function submitAccounts(requests: readonly AccountRequest[]): Promi
   if (wrong) return wrong.isUnknown ? { success: false, message: null } : wrong;
   const saved = requests.map(async (request) => ({
     use: request.usageTypeDisplay,
-    ...(await keepAccount(request, () => newBankAccountDetails(accountOf(request), memberNumber))),
+    ...(await saveBankAccount(request, () => newBankAccountDetails(accountOf(request), memberNumber))),
   }));
   return together(await Promise.all(saved));
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { Claim } from '../../clients/product/claims/Claim';
-import { spellDay } from '../../core/days';
+import { formatDay } from '../../core/days';
 import { money } from '../../core/money';
 import { boldText, greyBottomBorder, italicText, largeText } from '../../core/style';
 import { toSentenceCase } from '../../core/utils';
@@ -10,7 +10,7 @@ import { LabelledValue } from '../../kit/LabelledValue';
 import { Page } from '../../kit/Page';
 import { StatusTag } from '../../kit/StatusTag';
 import { Text } from '../../kit/Text';
-import { kindOf, statusOf } from './judgeClaim';
+import { kindOf, statusOf } from './claimStatus';
 
 /** The amounts on the page, by the back end's names. */
 const amounts = [
@@ -26,7 +26,7 @@ export function DependantClaimsDetailsPage({ claim }: { claim: Claim }) {
       <DetailsHeader
         title={`Claim number: ${claimNumber ?? ''}`}
         description={provider.practiceDisplay}
-        when={`Date: ${spellDay(paymentDate)}`}
+        when={`Date: ${formatDay(paymentDate)}`}
       />
       {items.map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a claim may contain the same item twice

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getClaimsV2 } from '../../clients/product/claims';
 import type { Claim } from '../../clients/product/claims/Claim';
-import { addDays, type Day, spellDay, today } from '../../core/days';
+import { addDays, type Day, formatDay, today } from '../../core/days';
 import { Nav } from '../../core/Nav';
 import { NoResultsWidget } from '../../forms/lists/NoResultsWidget';
 import { PeriodState } from '../../forms/lists/PeriodState';
@@ -17,8 +17,8 @@ import { Page } from '../../kit/Page';
 import { EmptyState } from '../../kit/prompts/EmptyState';
 import { listColumn } from '../../kit/theme/layout';
 import { getBeneficiaryNumber } from '../member';
+import { itemsStatus, matchesSearch } from './claimStatus';
 import { DependantClaimsDetailsPage } from './DependantClaimsDetailsPage';
-import { isFound, standingOf } from './judgeClaim';
 
 const PERIOD = 90;
 
@@ -59,7 +59,7 @@ export function DependantClaimsPage({ code = null }: { code?: string | null }) {
         />
       )}
       {isThere && (
-        <ClaimList claims={claims.filter((claim) => isFound(claim, wanted))}>
+        <ClaimList claims={claims.filter((claim) => matchesSearch(claim, wanted))}>
           <SearchWidget
             text={wanted}
             header={<DateRangeWidget startDate={period.start} endDate={period.end} callback={choose} />}
@@ -86,8 +86,8 @@ const ClaimList = ({ claims, children }: ListProps) => (
     row={(claim) => (
       <ListRow
         title={claim.provider.practiceDisplay ?? ''}
-        description={`Date: ${spellDay(claim.paymentDate)}`}
-        status={standingOf(claim)}
+        description={`Date: ${formatDay(claim.paymentDate)}`}
+        status={itemsStatus(claim)}
         onPress={() => void Nav.push('/claim-details', <DependantClaimsDetailsPage claim={claim} />)}
       />
     )}

@@ -6,7 +6,7 @@ import { sendEmail } from '../../clients/legacy/sendEmail';
 import { Claim as PaidClaim } from '../../clients/product/claims/Claim';
 import { configuration } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
-import { isFound, standingOf } from './judgeClaim';
+import { itemsStatus, matchesSearch } from './claimStatus';
 import { newClaim } from './newClaim';
 import { rowsOf } from './shownClaims';
 
@@ -41,7 +41,7 @@ test.each([
   ['', true],
   ['optometrist', false],
 ])('"%s" finds the claim: %s', (wanted, found) => {
-  expect(isFound(claim, wanted)).toBe(found);
+  expect(matchesSearch(claim, wanted)).toBe(found);
 });
 
 test.each([
@@ -53,7 +53,7 @@ test.each([
   ['error', '0 of 2', [['Rejected'], ['declined']]],
 ])('shows a claim as %s with %s items approved', (kind, label, items) => {
   const decided = items.map((statuses) => ({ date: '2026-05-04', details: statuses.map((status) => ({ status })) }));
-  const { kind: shown, label: words } = standingOf(PaidClaim.fromMap({ ...claim, items: decided }));
+  const { kind: shown, label: words } = itemsStatus(PaidClaim.fromMap({ ...claim, items: decided }));
   expect([shown, words]).toEqual([kind, `${label} items approved`]);
 });
 

@@ -1,7 +1,7 @@
 import { getClaims } from '../../clients/administrator/claims';
 import type { Claim, ClaimsAdaptor, ClaimsPeriod } from '../../clients/administrator/claims/ClaimsAdaptor';
 import { exportCSV } from '../../clients/legacy/exportCSV';
-import { DateUtil, instantOf } from '../../core/dates';
+import { DateUtil, timestampOf } from '../../core/dates';
 import type { Result } from '../../core/models/Result';
 import { onMemberChange } from '../../core/session';
 import { uuid } from '../../core/utils';
@@ -36,7 +36,7 @@ const withCents = (value: unknown): string | null => asText(value)?.replace(/\.(
 export function rowsOf({ items, ...claim }: Claim): Record<string, string | null>[] {
   const date = items[0]?.treatmentDate;
   const common = {
-    'Treatment Date': date ? DateUtil.timestampToDate(instantOf(date)) : null,
+    'Treatment Date': date ? DateUtil.timestampToDate(timestampOf(date)) : null,
     'Claim Number': claim.claimNumber,
     'Provider Name': claim.providerName,
     'HPCA Number': claim.practiceNumber,

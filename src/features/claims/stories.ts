@@ -1,5 +1,5 @@
 import type { Claim } from '../../clients/administrator/claims/ClaimsAdaptor';
-import { DateUtil, instantOf } from '../../core/dates';
+import { DateUtil, timestampOf } from '../../core/dates';
 import { nullOnError } from '../../core/log/nullOnError';
 import { money } from '../../core/money';
 import { configuration } from '../../core/Variables';
@@ -7,7 +7,7 @@ import { canMerge, mergedAddress } from '../../kit/web/mergedAddress';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 import type { StoryItem, StorySource } from '../health-story';
 import { displayName, distinctName, getBeneficiaries, MedicalAidBloc } from '../member';
-import { kindOf } from './judgeClaim';
+import { kindOf } from './claimStatus';
 import { claimsToShow } from './shownClaims';
 
 /** The values for the details page's template. */
@@ -41,7 +41,7 @@ function outcomeOf({ items }: Claim): Pick<StoryItem, 'amount' | 'status'> {
 function storyOf(claim: Claim): StoryItem[] {
   const date = claim.items[0]?.treatmentDate;
   if (!date) return [];
-  const timestamp = instantOf(date);
+  const timestamp = timestampOf(date);
   const { claimsDetailsUrl } = configuration();
   return [
     {

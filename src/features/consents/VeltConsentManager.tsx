@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getConsents, getUserConsents } from '../../clients/administrator/consents';
 import type { Policy } from '../../clients/administrator/consents/VeltConsent';
 import { type Consent, VeltUserConsent } from '../../clients/administrator/consents/VeltUserConsent';
-import { DateUtil, instantOf } from '../../core/dates';
+import { DateUtil, timestampOf } from '../../core/dates';
 import { Nav } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
@@ -46,7 +46,7 @@ export function VeltConsentManager({ policies, optional = [], callback }: Props)
   const [loaded, tryAgain] = useLoaded(loadAnswers, { policies });
   const change = async (policy: Policy, answer?: Consent) => {
     const since = answer?.period?.start;
-    if (since && instantOf(since) > DateUtil.getMidnight(Date.now()).getTime()) return tellToWait();
+    if (since && timestampOf(since) > DateUtil.getMidnight(Date.now()).getTime()) return tellToWait();
     const tell = () => callback?.(null);
     void Nav.push('/velt-consent-page', <VeltConsentPage policy={policy} answer={answer} onSaved={tell} />);
   };

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { revokeVeltConsent, saveConsent } from '../../clients/administrator/consents';
 import type { Policy } from '../../clients/administrator/consents/VeltConsent';
 import type { Consent } from '../../clients/administrator/consents/VeltUserConsent';
-import { DateUtil, instantOf } from '../../core/dates';
+import { DateUtil, timestampOf } from '../../core/dates';
 import { usePage } from '../../core/Nav';
 import { boldText, getColor, largeText, textStyleColor } from '../../core/style';
 import { useSubmit } from '../../forms/flow/useSubmit';
@@ -14,8 +14,8 @@ import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { MedicalAidBloc } from '../member';
 import { isGiven, wordsOf } from './answerTo';
-import { keepConsent } from './keepConsent';
 import { RadioButtons } from './RadioButtons';
+import { submitConsent } from './submitConsent';
 
 const OPTIONS = ['Yes', 'No'];
 
@@ -31,7 +31,7 @@ interface Props {
 function standing(answer: Consent | undefined, hasQuestions: boolean): string | null {
   const words = wordsOf(answer);
   const start = answer?.period?.start;
-  const since = start ? ` since ${DateUtil.timestampToDate(instantOf(start))}` : '';
+  const since = start ? ` since ${DateUtil.timestampToDate(timestampOf(start))}` : '';
   const wayBack = hasQuestions ? ' To withdraw it, answer "No".' : ' When you save, it is withdrawn.';
   return words && `${words}${since}.${isGiven(answer) ? wayBack : ''}`;
 }
@@ -51,7 +51,7 @@ export function VeltConsentPage({ policy, answer, onSaved }: Props) {
     const isGranted = isWithdrawn ? false : isMixed ? null : isConfirmed || given.length === 0;
     const outcome = await send(given, () => {
       const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
-      return keepConsent(name, beneficiaryNumber, memberNumber, isGranted, () =>
+      return submitConsent(name, beneficiaryNumber, memberNumber, isGranted, () =>
         isWithdrawn
           ? revokeVeltConsent(beneficiaryNumber, memberNumber, name)
           : saveConsent(beneficiaryNumber, memberNumber, name, given),

@@ -1,2 +1,2 @@
 export { asksFor } from './consentKey';
-export { keepConsent } from './keepConsent';
+export { submitConsent } from './submitConsent';

@@ -5,7 +5,7 @@ import type { KeyMap } from '../../core/records';
 import { LinkButton } from '../../kit/buttons/LinkButton';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { LogoPage } from '../../kit/LogoPage';
-import { keepCredentials, neveAskBioAuth } from './biometricSignIn';
+import { neveAskBioAuth, saveCredentials } from './biometricSignIn';
 
 interface Props {
   /** The credentials of the sign-in that has just succeeded. */
@@ -15,7 +15,7 @@ interface Props {
 /** Offers to enable biometric sign-in. */
 export function BiometricAuthenticationWidget({ credentials }: Props) {
   const { close } = usePage();
-  const accept = async () => close(await keepCredentials(credentials));
+  const accept = async () => close(await saveCredentials(credentials));
   const decline = async () => {
     await neveAskBioAuth();
     close();

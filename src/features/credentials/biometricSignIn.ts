@@ -64,7 +64,7 @@ export async function biometricAuthToCredentials(): Promise<Credentials | null> 
 }
 
 /** Stores the credentials after a biometric check. False when the check fails or the phone can't store them. */
-export async function keepCredentials(credentials: KeyMap): Promise<boolean> {
+export async function saveCredentials(credentials: KeyMap): Promise<boolean> {
   if (!(await isOwner())) return false;
   const keep = () => SecureData.saveData(CREDENTIALS, JSON.stringify(credentials)).then(() => true);
   return (await nullOnError('save_data', keep)) ?? false;
@@ -72,7 +72,7 @@ export async function keepCredentials(credentials: KeyMap): Promise<boolean> {
 
 export async function credentialsToBiometricAuth(credentials: Credentials): Promise<boolean> {
   await clearNeverAsk();
-  return keepCredentials(credentials.toMap());
+  return saveCredentials(credentials.toMap());
 }
 
 export async function disableBiometricAuth(): Promise<void> {

@@ -9,8 +9,8 @@ import { listColumn } from '../../kit/theme/layout';
 import { useScrollToTop } from '../../kit/useScrollToTop';
 import type { DynamicWidgetsItem } from './FeedReply';
 import { type Control, readScreen, rowsOf } from './screen/readScreen';
+import { ScreenContext } from './screen/ScreenContext';
 import { ScreenNode } from './screen/ScreenNode';
-import { SurroundingsContext } from './screen/Surroundings';
 
 /** Content that a page adds to the screen. It scrolls with it. */
 export interface Place {
@@ -56,9 +56,9 @@ export function JsonWidget(props: Props) {
     onTap: (event: string, words: string | null) => void onClicked(event, words, latest.current),
   }));
   const drawn = (
-    <SurroundingsContext value={surroundings}>
+    <ScreenContext value={surroundings}>
       <Rows screen={screen} parts={{ head, middle, foot }} style={style} />
-    </SurroundingsContext>
+    </ScreenContext>
   );
   if (hasBar) return drawn;
   return (

@@ -12,4 +12,4 @@ export interface Asked {
 export const getFirst = ({ path, data }: Asked) => DynamicFeed.getFirst(path, data);
 
 /** Preloads a feed, so that its page opens without a skeleton. */
-export const loadFeedAhead = (path: string): Promise<void> => preload(getFirst, { path });
+export const preloadFeed = (path: string): Promise<void> => preload(getFirst, { path });

@@ -1,2 +1,2 @@
 export { DynamicFeed, feedPath } from './DynamicFeed';
-export { loadFeedAhead } from './firstFeed';
+export { preloadFeed } from './firstFeed';

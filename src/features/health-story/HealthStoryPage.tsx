@@ -61,7 +61,7 @@ const lastMonths = (): DateRange =>
     endDate: localDay(new Date()),
   });
 
-const isFound = ({ title, subtitle2, keyword, items = [] }: StoryItem, wanted: string): boolean =>
+const matchesSearch = ({ title, subtitle2, keyword, items = [] }: StoryItem, wanted: string): boolean =>
   [title, subtitle2, keyword, ...items.map((item) => item.title)].some((text) => text?.toLowerCase().includes(wanted));
 
 /** A timeline of all sources, or of the chosen ones. */
@@ -120,7 +120,7 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
   useEffect(() => void bloc.getStories(period, types), [bloc, period, key]);
   useRefetch(() => void bloc.renew());
 
-  const found = wanted ? stories.filter((story) => isFound(story, wanted)) : stories;
+  const found = wanted ? stories.filter((story) => matchesSearch(story, wanted)) : stories;
   const retry = () => void bloc.getStories(period, types);
   const isMissing = missing.length > 0 && stories.length === 0;
   const isPartial = missing.length > 0 && !isMissing && state === 'done';

@@ -1,7 +1,7 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { StyleSheet } from 'react-native';
-import { type Day, spellDay } from '../../core/days';
+import { type Day, formatDay } from '../../core/days';
 import { boldText, colour } from '../../core/style';
 import type { DateRange } from '../../forms/pickers/DateRange';
 import { DateRangePickerWidget } from '../../forms/pickers/DateRangePickerWidget';
@@ -12,7 +12,7 @@ import { faded } from '../../kit/theme/colour';
 /** This year and the five before it. */
 const YEARS = [0, 5] as const;
 
-const spelt = (day: Day | null): string => (day ? spellDay(day) : '');
+const formatted = (day: Day | null): string => (day ? formatDay(day) : '');
 
 interface Props {
   period: DateRange;
@@ -23,7 +23,7 @@ interface Props {
 /** The period that a list covers. A tap opens the date picker. */
 export function PeriodChip({ period, onChange }: Props) {
   const color = colour('main');
-  const [start, end] = [spelt(period.startDate), spelt(period.endDate)];
+  const [start, end] = [formatted(period.startDate), formatted(period.endDate)];
   const choose = async () => {
     const chosen = (await DateRangePickerWidget.getRange(YEARS, YEARS, period))?.order();
     if (chosen) onChange(chosen);

@@ -39,9 +39,9 @@ const fetchCode = (name: PageName): Promise<void> =>
   waitAtMost(PATIENCE, Nav.load(name)).catch((error) => LogUtils.log('first_page', error));
 
 async function askForFeed(path: string): Promise<void> {
-  const { DynamicFeed, loadFeedAhead } = await import('../feed');
+  const { DynamicFeed, preloadFeed } = await import('../feed');
   DynamicFeed.askEarly(path);
-  await loadFeedAhead(path);
+  await preloadFeed(path);
 }
 
 export class MainBloc {

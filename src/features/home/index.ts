@@ -1,1 +1,1 @@
-export { giveUpStart, start, startUp } from './startUp';
+export { cancelStart, start, startUp } from './startUp';

@@ -35,7 +35,7 @@ appStatus.listen((status) => {
 });
 
 /** Cancels the start and signs the member out. */
-export async function giveUpStart(): Promise<void> {
+export async function cancelStart(): Promise<void> {
   runs += 1;
   await logout();
 }

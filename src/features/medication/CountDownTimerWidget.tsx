@@ -2,7 +2,7 @@ import { Constants } from '../../core/Constants';
 import { twoDigits } from '../../core/days';
 import { boldText, colour, hugeText } from '../../core/style';
 import { Text } from '../../kit/Text';
-import { useRedraw } from './useRedraw';
+import { useRerender } from './useRerender';
 
 const SECOND = 1000;
 
@@ -14,7 +14,7 @@ export function timeLeft(target: number): string {
 }
 
 export function CountDownTimerWidget({ target }: { target: number }) {
-  useRedraw(SECOND);
+  useRerender(SECOND);
   return (
     <Text style={[hugeText, boldText, { color: colour('onDark'), fontVariant: ['tabular-nums'] }]}>
       {timeLeft(target)}

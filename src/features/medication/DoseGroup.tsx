@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '../../core/dates';
 import { boldText, colour, italicText } from '../../core/style';
-import { chosenState } from '../../forms/chosenState';
 import { SelectorButtonsWidget } from '../../forms/pickers/SelectorButtonsWidget';
+import { selectedState } from '../../forms/selectedState';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import type { Dose } from './doses';
@@ -23,7 +23,7 @@ interface Props {
 /** Doses that were due. A tap on a row marks it as taken, the button at its end as skipped. */
 export function DoseGroup({ heading, doses, answers, onAnswer }: Props) {
   const [taken] = useState(() => new Set<number>());
-  const spell = ({ medicationSchedule, timestamp }: Dose): string =>
+  const format = ({ medicationSchedule, timestamp }: Dose): string =>
     `${DateUtil.millisToTime(timestamp)} ${medicineOf(medicationSchedule)}`;
   const tick = (row: number) => {
     const dose = doses[row];
@@ -40,8 +40,8 @@ export function DoseGroup({ heading, doses, answers, onAnswer }: Props) {
     const color = colour(taken.has(row) ? 'onDark' : 'main');
     return (
       <Touchable
-        label={`Skip ${spell(dose)}`}
-        {...chosenState(isSkipped)}
+        label={`Skip ${format(dose)}`}
+        {...selectedState(isSkipped)}
         onPress={() => skip(row, dose)}
         style={styles.skip}
       >
@@ -58,7 +58,7 @@ export function DoseGroup({ heading, doses, answers, onAnswer }: Props) {
         multiSelect
         toggle
         showChecks
-        labels={doses.map(spell)}
+        labels={doses.map(format)}
         initialSelections={taken}
         callback={tick}
         trailingBuilder={skipButton}

@@ -18,7 +18,7 @@ import { ManageMedicationWidget } from './ManageMedicationWidget';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { MedicationScheduleStatus } from './MedicationScheduleStatus';
 import { markDose } from './markDose';
-import { standings } from './outcomes';
+import { outcomeTags } from './outcomes';
 import { otherPerson } from './people';
 import { summariseMedicationSchedule } from './summariseMedicationSchedule';
 import { useCourse } from './useMedicines';
@@ -47,7 +47,7 @@ export function MedicationDetailsPage({ schedule }: Props) {
         row={(dose) => {
           const { timestamp, outcome } = dose;
           const when = `${DateUtil.timestampToDate(timestamp)}, ${DateUtil.millisToTime(timestamp)}`;
-          return <ListRow title={when} status={standings[outcome]} onPress={() => void markDose(dose, when)} />;
+          return <ListRow title={when} status={outcomeTags[outcome]} onPress={() => void markDose(dose, when)} />;
         }}
       />
     </Page>

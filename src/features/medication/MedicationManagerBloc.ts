@@ -1,4 +1,4 @@
-import { DateUtil, instantOf, localTime } from '../../core/dates';
+import { DateUtil, localTime, timestampOf } from '../../core/dates';
 import type { Day } from '../../core/days';
 import { nullOnError } from '../../core/log/nullOnError';
 import { Observer } from '../../core/Observer';
@@ -95,7 +95,7 @@ export const MedicationManagerBloc = {
   /** Ends a course today or on a later day. Resolves to whether that was stored. */
   endOn: (course: MedicationSchedule, lastDay: Day): Promise<boolean> =>
     MedicationManagerBloc.confirmSchedule(
-      new MedicationSchedule({ ...course, lastDay, endDate: String(instantOf(lastDay)) }),
+      new MedicationSchedule({ ...course, lastDay, endDate: String(timestampOf(lastDay)) }),
     ),
 
   /** Stops a course. Resolves to whether that was stored; if not, the course continues. */

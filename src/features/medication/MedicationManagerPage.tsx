@@ -21,7 +21,7 @@ import { nextTimestamp } from './doses';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { UpcomingAppointmentsWidget } from './UpcomingAppointmentsWidget';
 import { useMedicines } from './useMedicines';
-import { useRedraw } from './useRedraw';
+import { useRerender } from './useRerender';
 
 const ADD = '/add-medication' as const;
 const LIST = '/medication-list' as const;
@@ -30,7 +30,7 @@ const LIST = '/medication-list' as const;
 export function MedicationManagerPage() {
   const [medicines, tryAgain] = useMedicines();
   // Renders again every minute, so that past doses disappear.
-  useRedraw(Constants.minute);
+  useRerender(Constants.minute);
   useEffect(() => ModuleManagement.updateBadge('/medication-manager', false), []);
   const appBar = <AppBarWidget title={getString().myMeds} />;
   if (typeof medicines === 'string') {

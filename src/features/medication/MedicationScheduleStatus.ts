@@ -1,4 +1,4 @@
-import { spellDay, today } from '../../core/days';
+import { formatDay, today } from '../../core/days';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { daysBetween } from './rhythm';
 
@@ -11,7 +11,7 @@ export class MedicationScheduleStatus {
   constructor({ rhythm, isCancelled, isCompleted }: MedicationSchedule) {
     this.daysLeft = daysBetween(today(), rhythm.to);
     const left = ` ${this.daysLeft} day${this.daysLeft === 1 ? '' : 's'} left`;
-    const value = isCompleted ? ` ${spellDay(rhythm.to)}` : left;
+    const value = isCompleted ? ` ${formatDay(rhythm.to)}` : left;
     this.status = {
       label: isCompleted && !isCancelled ? 'Completed: ' : 'Status: ',
       value: isCancelled ? ' Cancelled' : value,

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { DateUtil } from '../../core/dates';
-import { addDays, localDay, spellDay, today } from '../../core/days';
+import { addDays, formatDay, localDay, today } from '../../core/days';
 import { icons } from '../../core/icons';
 import { boldText, colour, xMediumText } from '../../core/style';
 import { Card } from '../../kit/cards/Card';
@@ -14,10 +14,10 @@ import type { MedicationSchedule } from './MedicationSchedule';
 import { medicineOf } from './people';
 
 /** "08:00", "08:00 tomorrow" or "08:00 14 Mar 2027" */
-export function spellNext(moment: number): string {
+export function formatNext(moment: number): string {
   const [time, day] = [DateUtil.millisToTime(moment), localDay(new Date(moment))];
   if (day === today()) return time;
-  return `${time} ${day === addDays(today(), 1) ? 'tomorrow' : spellDay(day)}`;
+  return `${time} ${day === addDays(today(), 1) ? 'tomorrow' : formatDay(day)}`;
 }
 
 /** A horizontal list of medicine, with the next time of each. */
@@ -34,7 +34,7 @@ export function UpcomingAppointmentsWidget({ schedules }: { schedules: readonly 
         >
           <KeloIcon code={icons.pill} size={35} color={colour('main')} />
           <Text style={[xMediumText, boldText, styles.centred]}>{medicineOf(schedule)}</Text>
-          <Text style={[styles.centred, { color: colour('hint') }]}>{spellNext(nextTimestamp(schedule))}</Text>
+          <Text style={[styles.centred, { color: colour('hint') }]}>{formatNext(nextTimestamp(schedule))}</Text>
         </Card>
       ))}
     </ScrollView>

@@ -1,5 +1,5 @@
 import { runInThisContext } from 'node:vm';
-import { DateUtil, instantOf } from '../../core/dates';
+import { DateUtil, timestampOf } from '../../core/dates';
 import type { Day } from '../../core/days';
 import { addDays } from '../../core/days';
 import { dosesFromToday, generateTimestamps, isLast, nextTimestamp, pastDoses } from './doses';
@@ -20,17 +20,17 @@ beforeEach(() => {
 });
 afterAll(() => flyTo('UTC'));
 
-const goTo = (moment: string) => jest.setSystemTime(instantOf(moment));
-const spell = (moment: number) => `${new Date(moment).getDate()} ${DateUtil.millisToTime(moment)}`;
+const goTo = (moment: string) => jest.setSystemTime(timestampOf(moment));
+const format = (moment: number) => `${new Date(moment).getDate()} ${DateUtil.millisToTime(moment)}`;
 
 /** A course of whole days, as earlier versions stored it. */
 const course = (from: string, to: string, given: Partial<MedicationSchedule> = {}) =>
   new MedicationSchedule({
     id: 'c1',
     times: '08:00',
-    startDate: String(instantOf(from)),
-    endDate: String(instantOf(to)),
-    dateCreated: String(instantOf(`${addDays(from as Day, -1)}T12:00`)),
+    startDate: String(timestampOf(from)),
+    endDate: String(timestampOf(to)),
+    dateCreated: String(timestampOf(`${addDays(from as Day, -1)}T12:00`)),
     ...given,
   });
 const later = (day: string, days: number) => addDays(day as Day, days);
@@ -47,10 +47,10 @@ test.each([
   const schedule = course(from, later(from, 4), given);
   flyTo(zone);
   goTo(`${from}T07:00`);
-  const due = generateTimestamps(Date.now(), [schedule]).map(({ timestamp }) => spell(timestamp));
+  const due = generateTimestamps(Date.now(), [schedule]).map(({ timestamp }) => format(timestamp));
   expect(due.slice(0, expected.length)).toEqual(expected);
   // Alarms ring at the same times that the reminder page asks about.
-  const rings = dosesFromToday(schedule).map(({ timestamp }) => spell(timestamp));
+  const rings = dosesFromToday(schedule).map(({ timestamp }) => format(timestamp));
   expect(rings).toEqual(due);
   expect(summariseMedicationSchedule(schedule).course).toBe('For 5 days');
   expect(new MedicationScheduleStatus(schedule).daysLeft).toBe(4);
@@ -64,22 +64,22 @@ test.each([
   ['on the first day', {}, '2027-03-01T12:00', '5 08:00'],
 ])('the next dose is %s', (_, given, now, expected) => {
   goTo(now);
-  expect(spell(nextTimestamp(course('2027-03-05', '2027-03-20', given)))).toBe(expected);
+  expect(format(nextTimestamp(course('2027-03-05', '2027-03-20', given)))).toBe(expected);
 });
 
 test('a course ends with the last dose of its last day', () => {
   const schedule = course('2027-03-05', '2027-03-06', { times: '08:00,20:00' });
-  const doses = generateTimestamps(instantOf('2027-03-05'), [schedule]).slice(0, 4);
-  expect(doses.filter(isLast).map(({ timestamp }) => spell(timestamp))).toEqual(['6 20:00']);
+  const doses = generateTimestamps(timestampOf('2027-03-05'), [schedule]).slice(0, 4);
+  expect(doses.filter(isLast).map(({ timestamp }) => format(timestamp))).toEqual(['6 20:00']);
 });
 
 const said = (action: string, moment: string, day: string) =>
   new MedicationReminder({
     scheduleId: 'c1',
     action,
-    reminderTimestamp: String(instantOf(moment)),
-    midnightTimestamp: String(instantOf(day)),
-    actionDate: String(instantOf(moment)),
+    reminderTimestamp: String(timestampOf(moment)),
+    midnightTimestamp: String(timestampOf(day)),
+    actionDate: String(timestampOf(moment)),
   });
 
 test('tells taken, skipped and missed doses apart, and keeps the answers after a flight', () => {
@@ -137,5 +137,5 @@ test.each([
   flyTo(zone);
   goTo(`2027-03-${now}`);
   expect(countOutcomes(pastDoses(schedule, reminders))).toBe(past);
-  expect(spell(nextTimestamp(schedule))).toBe(next);
+  expect(format(nextTimestamp(schedule))).toBe(next);
 });

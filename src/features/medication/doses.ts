@@ -1,5 +1,5 @@
 import { Constants } from '../../core/Constants';
-import { DateUtil, instantOf } from '../../core/dates';
+import { DateUtil, timestampOf } from '../../core/dates';
 import { addDays, type Day, dayOfMoment, localDay, today } from '../../core/days';
 import type { MedicationReminder } from './MedicationReminder';
 import type { MedicationSchedule } from './MedicationSchedule';
@@ -23,7 +23,7 @@ const dosesOf = (medicationSchedule: MedicationSchedule, since?: Day, until?: Da
   duesOf(medicationSchedule.rhythm, since, until).map((due) => ({
     medicationSchedule,
     due,
-    timestamp: instantOf(due),
+    timestamp: timestampOf(due),
   }));
 
 /** The doses after a timestamp, within five days of each course. */

@@ -2,7 +2,7 @@ import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import type { PastDose } from './doses';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
-import { standings } from './outcomes';
+import { outcomeTags } from './outcomes';
 import { medicineOf } from './people';
 
 const answers = ['taken', 'skipped'] as const;
@@ -10,7 +10,7 @@ const answers = ['taken', 'skipped'] as const;
 /** Lets the member mark a dose, or correct an earlier answer. */
 export async function markDose(dose: PastDose, when: string): Promise<void> {
   const { cancel, tryAgain, tryAgainContactSupport } = getString();
-  const buttons = [...answers.map((answer) => standings[answer].label), cancel];
+  const buttons = [...answers.map((answer) => outcomeTags[answer].label), cancel];
   const chosen = await AlertPage.show(
     medicineOf(dose.medicationSchedule),
     `What became of the dose of ${when}?`,

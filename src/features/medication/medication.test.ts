@@ -5,7 +5,7 @@ import * as catalogue from '../../clients/virtual-care/medicines';
 import { MedicationV2 } from '../../clients/virtual-care/medicines/MedicationV2';
 import { Constants } from '../../core/Constants';
 import { Config } from '../../core/config/Config';
-import { DateUtil, instantOf } from '../../core/dates';
+import { DateUtil, timestampOf } from '../../core/dates';
 import type { Day } from '../../core/days';
 import { Api } from '../../core/http/Api';
 import { User } from '../../core/models/User';
@@ -24,19 +24,19 @@ import { botAddress, rate } from './CourseCompleteWidget';
 import { getMedications, getPastMedications } from './courses';
 import { type Dose, isLast, nextTimestamp, pastDoses } from './doses';
 import { getMedicationFromAPI } from './findMedicine';
-import { keepCourse } from './keepCourse';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import { MedicationSchedule } from './MedicationSchedule';
 import { MedicationScheduleStatus } from './MedicationScheduleStatus';
 import { markDose } from './markDose';
 import { medicineOf } from './people';
+import { saveCourse } from './saveCourse';
 import { summariseMedicationSchedule } from './summariseMedicationSchedule';
-import { spellNext } from './UpcomingAppointmentsWidget';
+import { formatNext } from './UpcomingAppointmentsWidget';
 import { type Answers, inOneSentence, newMedicationSchedule, summaryList, timeOfDay } from './wizard/answers';
 
 const { confirmSchedule, cancelMedication, getAllMedications, pushSchedule, ...bloc } = MedicationManagerBloc;
 const { set: rings } = jest.requireMock('../../core/platform/alarms') as { set: Map<string, Alarm> };
-const goTo = (moment: string) => jest.setSystemTime(instantOf(moment));
+const goTo = (moment: string) => jest.setSystemTime(timestampOf(moment));
 const naledi = new User({ id: 42, firstName: 'Naledi' });
 
 beforeEach(async () => {
@@ -136,11 +136,9 @@ test('writes times and durations in words', () => {
     '111:06:40',
     '00:00:00',
   ]);
-  expect(['2027-03-05T20:00', '2027-03-06T08:00', '2027-03-07T08:00'].map((due) => spellNext(instantOf(due)))).toEqual([
-    '20:00',
-    '08:00 tomorrow',
-    '08:00 07 Mar 2027',
-  ]);
+  expect(
+    ['2027-03-05T20:00', '2027-03-06T08:00', '2027-03-07T08:00'].map((due) => formatNext(timestampOf(due))),
+  ).toEqual(['20:00', '08:00 tomorrow', '08:00 07 Mar 2027']);
 
   const lasting = (count: number, given = {}) =>
     new MedicationSchedule({
@@ -271,7 +269,7 @@ test('an answer counts for one medicine and one member only', async () => {
   expect(left).toHaveLength(2);
   // After a flight west it is 07:00 again.
   goTo('2027-03-06T07:00');
-  expect((await bloc.medicineAlarms()).filter(({ moment }) => moment < instantOf('2027-03-07'))).toHaveLength(2);
+  expect((await bloc.medicineAlarms()).filter(({ moment }) => moment < timestampOf('2027-03-07'))).toHaveLength(2);
   goTo('2027-03-06T09:00');
 
   void bloc.actionReminders(new Map(left));
@@ -312,7 +310,7 @@ test('a follow-up course leaves no day without medicine, and none with a double 
   await setUp({ interval: 1 });
   const next = newMedicationSchedule(answers({ interval: 1, ...days('2027-03-10', '2027-03-15') }));
   const ask = jest.spyOn(AlertPage, 'show').mockResolvedValueOnce(0);
-  expect(await keepCourse(next)).toBe(true);
+  expect(await saveCourse(next)).toBe(true);
   expect(ask.mock.lastCall?.[1]).toContain('goes on until 09 Mar 2027');
   await pushSchedule();
   const due = [...rings.values()].map(({ moment }) => new Date(moment).getDate());
@@ -362,14 +360,14 @@ test('a new course replaces overlapping ones of the same person and medicine, if
       .join('');
   };
   const ask = jest.spyOn(AlertPage, 'show').mockClear().mockResolvedValueOnce(1).mockResolvedValueOnce(0);
-  expect([await keepCourse(next), await codes()]).toEqual([null, '12345']);
-  expect([await keepCourse(next), await codes()]).toEqual([true, '13459']);
+  expect([await saveCourse(next), await codes()]).toEqual([null, '12345']);
+  expect([await saveCourse(next), await codes()]).toEqual([true, '13459']);
   expect(ask).toHaveBeenCalledTimes(2);
 
   // Nothing is added while the current courses can't be read.
   jest.spyOn(kv, 'get').mockRejectedValueOnce(new Error('busy'));
   const other = newMedicationSchedule(answers(called('Nose drops')));
-  expect([await keepCourse(other), await codes()]).toEqual([false, '13459']);
+  expect([await saveCourse(other), await codes()]).toEqual([false, '13459']);
 });
 
 test('sends the rating that the member gives after a course', async () => {

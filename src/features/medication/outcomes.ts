@@ -1,7 +1,7 @@
 import type { StatusKind } from '../../kit/StatusTag';
 import type { Outcome } from './doses';
 
-export const standings: Readonly<Record<Outcome, { kind: StatusKind; label: string }>> = {
+export const outcomeTags: Readonly<Record<Outcome, { kind: StatusKind; label: string }>> = {
   taken: { kind: 'success', label: 'Taken' },
   skipped: { kind: 'info', label: 'Skipped' },
   missed: { kind: 'warning', label: 'Missed' },

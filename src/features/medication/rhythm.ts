@@ -1,5 +1,5 @@
 import { Constants } from '../../core/Constants';
-import { instantOf } from '../../core/dates';
+import { timestampOf } from '../../core/dates';
 import type { Day } from '../../core/days';
 import { addDays } from '../../core/days';
 
@@ -16,13 +16,13 @@ export interface Rhythm {
   setUpAt: string;
 }
 
-/** A local time such as "2027-03-05T08:00". `instantOf` returns its timestamp in the current time zone. */
+/** A local time such as "2027-03-05T08:00". `timestampOf` returns its timestamp in the current time zone. */
 const dueAt = (day: Day, time: string): string =>
   time.startsWith('24') ? `${addDays(day, 1)}T00${time.slice(2)}` : `${day}T${time}`;
 
 /** Rounded, because some days have 23 or 25 hours. */
 export const daysBetween = (from: Day, to: Day): number =>
-  Math.round((instantOf(to) - instantOf(from)) / Constants.day);
+  Math.round((timestampOf(to) - timestampOf(from)) / Constants.day);
 
 /** All due times from `since` to `until`, both included. */
 export function duesOf({ times, everyDays, from, to, setUpAt }: Rhythm, since: Day = from, until: Day = to): string[] {

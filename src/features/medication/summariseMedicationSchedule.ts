@@ -5,7 +5,7 @@ const WEEK = 7;
 const MONTH = 30;
 
 /** The length of a course, in the largest unit that fits. */
-function spellLength(days: number): string {
+function formatLength(days: number): string {
   if (days < WEEK) return days === 1 ? 'For a day' : `For ${days} days`;
   if (days < 2 * WEEK) return 'For a week';
   if (days < MONTH) return `For ${Math.floor(days / WEEK)} weeks`;
@@ -17,6 +17,6 @@ export function summariseMedicationSchedule({ rhythm: { times, everyDays, from, 
   return {
     remindersPerDay: `${times.length} Reminder${times.length > 1 ? 's' : ''}`,
     frequency: everyDays === 1 ? 'Every day' : `Every ${everyDays} days`,
-    course: spellLength(daysBetween(from, to) + 1),
+    course: formatLength(daysBetween(from, to) + 1),
   };
 }

@@ -62,16 +62,16 @@ async function isRight(line: string | undefined, { name, postalCode }: TownInfo)
 
 async function save(details: VeltMemberDetails, kind: 1 | 2): Promise<Result> {
   const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
-  const spell = (...parts: (string | null | undefined)[]) => parts.join(' ').toLowerCase();
+  const format = (...parts: (string | null | undefined)[]) => parts.join(' ').toLowerCase();
   const result = await sendAndVerify({
     asked:
       kind === 1
-        ? spell(details.homePhysicalAddressline1, details.homePhysicalPostalCode)
-        : spell(details.homePostalAddressLine1, details.homePostalCode),
+        ? format(details.homePhysicalAddressline1, details.homePhysicalPostalCode)
+        : format(details.homePostalAddressLine1, details.homePostalCode),
     read: async () => {
       const now = await getBeneficiaryDetails(beneficiaryNumber, memberNumber);
       const address = now.getAddress(kind === 1 ? 'physical' : 'postal');
-      return spell(address?.line?.[0], address?.postalCode);
+      return format(address?.line?.[0], address?.postalCode);
     },
     isMade: (now, asked, before) => now === asked && before !== asked,
     send: () => updateVeltUserAddressDetails(details, kind),

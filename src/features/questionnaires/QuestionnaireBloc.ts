@@ -17,7 +17,7 @@ import { failureReasonIn } from '../../kit/Load';
 import { type Answer, startAnswer } from './answers';
 import { memberFields } from './memberFields';
 import { QuestionnaireResponse } from './QuestionnaireResponse';
-import { sendUnlessStopped } from './sendUnlessStopped';
+import { sendUnlessAborted } from './sendUnlessAborted';
 
 const FIRST_STEP = 0;
 
@@ -138,7 +138,7 @@ export class QuestionnaireBloc {
       return askProduct(this.details.url, readReply, { body: jsonOf(data), signal }).finally(invalidate);
     };
     try {
-      return await sendUnlessStopped(signal, () => this.dataToSend(), send);
+      return await sendUnlessAborted(signal, () => this.dataToSend(), send);
     } catch (error) {
       void LogUtils.log('submit_questionnaire', error);
       const trouble = failureReasonIn(error);

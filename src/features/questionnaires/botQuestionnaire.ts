@@ -9,7 +9,7 @@ import { isKeyMap, type KeyMap, parseJson } from '../../core/records';
 import { base64ToBytes, decodeBase64, removeNullValues } from '../../core/utils';
 import { formatBotData } from '../../kit/web/formatBotData';
 import { isBotSite, webAddress, withoutQuery, withQuery } from '../../kit/web/webAddress';
-import { sendUnlessStopped } from './sendUnlessStopped';
+import { sendUnlessAborted } from './sendUnlessAborted';
 
 /** The questionnaire's name in a bot's address. Null for other sites, which must not get the member's details. */
 export function botQuestionnaireName(url: string | undefined): string | null {
@@ -38,7 +38,7 @@ export const saveBotAnswers = (name: string, payload: string, member: KeyMap, si
   nullOnError('save_bot_answers', async () => {
     const answers = parseJson(formatBotData(payload)) as KeyMap;
     // The partner's token needs a request of its own, so it is fetched first.
-    return sendUnlessStopped(signal, Zazazuz.init, async () => {
+    return sendUnlessAborted(signal, Zazazuz.init, async () => {
       const reply = await KeloAuthIntegrations.saveQuestionnaireResponse(name, answers);
       void logData(name, member, { isTitle: true });
       return reply;

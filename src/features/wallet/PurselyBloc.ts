@@ -20,8 +20,8 @@ import type { RecordCheck } from '../../forms/flow/pendingRequests';
 import { sendAndVerify } from '../../forms/flow/sendAndVerify';
 import { submit } from '../../forms/flow/submit';
 import { failureReasonIn, type Loaded } from '../../kit/Load';
-import { keepAccount } from '../banking';
-import { keepConsent } from '../consents';
+import { saveBankAccount } from '../banking';
+import { submitConsent } from '../consents';
 import { getBeneficiaryNumber, getCoverage, isPrimaryMember, loadIsDPM, MedicalAidBloc } from '../member';
 
 const report = (text: string): void => void LogUtils.log('pursely', text);
@@ -157,7 +157,7 @@ export const PurselyBloc = {
     if (consentSaved && (await nullOnError('pursely', stands))) return accepted;
     report('saving consent');
     const answers = [{ sequence: '445', granted: null }];
-    const outcome = await keepConsent(VAULT_CONSENT, PRINCIPAL, memberNumber, true, () =>
+    const outcome = await submitConsent(VAULT_CONSENT, PRINCIPAL, memberNumber, true, () =>
       saveConsent(PRINCIPAL, memberNumber, VAULT_CONSENT, answers),
     );
     consentSaved = outcome.success;
@@ -188,7 +188,7 @@ export const PurselyBloc = {
     report('saving bank account');
     const { memberNumber } = MedicalAidBloc;
     const details = account.toDetails(memberNumber);
-    return keepAccount({ ...account, usageTypeCode: 'V' }, () => bankAccount(details, memberNumber));
+    return saveBankAccount({ ...account, usageTypeCode: 'V' }, () => bankAccount(details, memberNumber));
   },
 
   bankAccounts(): Promise<BankingAccounts> {

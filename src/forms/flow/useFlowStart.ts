@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { DraftNoticeProps } from '../DraftNotice';
-import { draftOf, keepDraft } from '../drafts';
+import { saveDraft, savedDraft } from '../drafts';
 import type { Flow } from './Flow';
 
 /**
@@ -19,12 +19,12 @@ export function useFlowStart<A extends object>(
     flow.assume({ ...left, ...known });
     return left !== null;
   };
-  const [isRestored, setRestored] = useState(() => begin(about ? draftOf<Partial<A>>(about) : null));
+  const [isRestored, setRestored] = useState(() => begin(about ? savedDraft<Partial<A>>(about) : null));
   const [keys] = useState(() => Object.keys(known));
   useEffect(
     () => () => {
       const told = Object.entries(flow.given).filter(([key]) => !keys.includes(key));
-      if (about) keepDraft(about, Object.fromEntries(told));
+      if (about) saveDraft(about, Object.fromEntries(told));
       flow.reset();
     },
     [flow, about, keys],

@@ -1,6 +1,6 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { type Day, spellDay } from '../../core/days';
+import { type Day, formatDay } from '../../core/days';
 import { boldText, colour } from '../../core/style';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { Text } from '../../kit/Text';
@@ -36,7 +36,7 @@ export function NoResultsWidget({ start, end, callback, advice }: Props) {
         <CalendarDays color={color} size={60} />
         <Text aria-live="polite" style={styles.centred}>
           {"We couldn't find results between \n"}
-          <Text style={boldText}>{`${spellDay(start)} and ${spellDay(end)}`}</Text>
+          <Text style={boldText}>{`${formatDay(start)} and ${formatDay(end)}`}</Text>
           {advice && `\n${advice}`}
         </Text>
         {!advice && <PrimaryOutlineButton label="Try other dates" onPress={() => void askAgain()} />}

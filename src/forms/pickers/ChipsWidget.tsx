@@ -5,7 +5,7 @@ import { boldText, getColor, textStyleColor } from '../../core/style';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
-import { chosenState } from '../chosenState';
+import { selectedState } from '../selectedState';
 
 const KEY = 'ChipsWidget';
 
@@ -37,7 +37,7 @@ export function ChipsWidget({ items, onChanged, ...held }: Props) {
           <Touchable
             key={title}
             label={title}
-            {...chosenState(isOn)}
+            {...selectedState(isOn)}
             onPress={() => flip(title)}
             style={[styles.chip, { backgroundColor: isOn ? colour : faded(colour, 0.1) }]}
           >

@@ -3,7 +3,7 @@ import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { addDays, type Day, spellDay, today } from '../../core/days';
+import { addDays, type Day, formatDay, today } from '../../core/days';
 import { boldText, colour } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { Text } from '../../kit/Text';
@@ -37,13 +37,13 @@ export function DateRangeWidget({ startDate, endDate, callback }: Props) {
   const color = colour('main');
   return (
     <View style={[styles.chip, { backgroundColor: faded(color, 0.07) }]}>
-      <Touchable label={`${startLabel} ${spellDay(period.start)}`} onPress={() => setOpen('start')} style={styles.end}>
+      <Touchable label={`${startLabel} ${formatDay(period.start)}`} onPress={() => setOpen('start')} style={styles.end}>
         <CalendarDays color={color} size={20} />
-        <Text style={[boldText, { color }]}>{spellDay(period.start)}</Text>
+        <Text style={[boldText, { color }]}>{formatDay(period.start)}</Text>
       </Touchable>
       <ChevronRight color={color} size={20} />
-      <Touchable label={`${endLabel} ${spellDay(period.end)}`} onPress={() => setOpen('end')} style={styles.end}>
-        <Text style={[boldText, { color }]}>{spellDay(period.end)}</Text>
+      <Touchable label={`${endLabel} ${formatDay(period.end)}`} onPress={() => setOpen('end')} style={styles.end}>
+        <Text style={[boldText, { color }]}>{formatDay(period.end)}</Text>
         <ChevronDown color={color} size={20} />
       </Touchable>
       {open && (

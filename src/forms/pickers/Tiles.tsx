@@ -3,8 +3,8 @@ import { boldText, xlargeText } from '../../core/style';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { moveFocus } from '../arrowKeys';
-import { chosenState } from '../chosenState';
 import { useFocusOnChild } from '../focus';
+import { selectedState } from '../selectedState';
 
 interface Tile {
   text: string;
@@ -61,7 +61,7 @@ export function Tiles({ tiles, columns, blanks = 0, chosen, onPress, takesFocus,
           <Touchable
             key={label}
             label={label}
-            {...chosenState(isChosen)}
+            {...selectedState(isChosen)}
             disabled={isDisabled}
             tabIndex={Platform.OS === 'web' && index !== start ? -1 : 0}
             onPress={() => onPress(index)}

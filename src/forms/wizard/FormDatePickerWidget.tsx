@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { DateUtil, instantOf } from '../../core/dates';
+import { DateUtil, timestampOf } from '../../core/dates';
 import { type Day, dayOf, dayOfMoment, today } from '../../core/days';
 import { PickBox } from '../PickBox';
 import { DateDialog } from '../pickers/DateDialog';
@@ -40,7 +40,7 @@ export function FormDatePickerWidget({ name, label, labelStyle, required, initia
         control={control}
         label={label ?? ''}
         labelStyle={labelStyle}
-        text={date && DateUtil.timestampToDate(instantOf(date.replace(' ', 'T')), 'MMDD,YYYY')}
+        text={date && DateUtil.timestampToDate(timestampOf(date.replace(' ', 'T')), 'MMDD,YYYY')}
         hint={emptyText}
         error={error}
         onPress={onChanged && (() => setIsOpen(true))}

@@ -8,7 +8,7 @@ import { Touchable } from '../../kit/Touchable';
 import { status } from '../../kit/theme/status';
 import { moveFocus } from '../arrowKeys';
 import { ChoiceMarker, optionBox } from '../ChoiceMarker';
-import { chosenState } from '../chosenState';
+import { selectedState } from '../selectedState';
 import { useIsNarrow } from '../useIsNarrow';
 
 export interface OptionLook {
@@ -89,7 +89,7 @@ function Option({ index, isSelected, isNarrow, onPress, options, subLabels, opti
     <Touchable
       label={optionBuilder ? text : null}
       onPress={onPress}
-      {...chosenState(isSelected)}
+      {...selectedState(isSelected)}
       style={[
         styles.option,
         isNarrow && styles.narrow,

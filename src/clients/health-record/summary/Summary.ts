@@ -1,4 +1,4 @@
-import { DateUtil, instantOf } from '../../../core/dates';
+import { DateUtil, timestampOf } from '../../../core/dates';
 import { flag, type Kind, list, nested, record, required, text, whole } from '../../../core/records';
 import {
   AdmissionProcedure,
@@ -37,7 +37,7 @@ interface Device extends WearableModel {
 const device: Kind<Device | null> = {
   read: (value, where) => {
     const point = WearableCollectionMeasurements.fromMap(value, where);
-    const lastUpdated = point.date && DateUtil.timestampToDate(instantOf(point.date), 'D MMM YYYY');
+    const lastUpdated = point.date && DateUtil.timestampToDate(timestampOf(point.date), 'D MMM YYYY');
     return point.measurements && { ...wearableModel([{ date: null, point }]), lastUpdated };
   },
   write: (value) => value,

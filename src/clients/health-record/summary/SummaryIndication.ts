@@ -1,4 +1,4 @@
-import { numberIn } from '../../../core/HealthValue';
+import { parseNumber } from '../../../core/HealthValue';
 import { type Kind, named, record, refuse, required, text } from '../../../core/records';
 import { withoutZero } from '../kinds';
 
@@ -9,7 +9,7 @@ const result: Kind<string | null> = {
     const point = required(text).read(value, where);
     const parts = point.split('/');
     if (parts.includes('NaN')) return null;
-    return parts.some((part) => numberIn(part) === null)
+    return parts.some((part) => parseNumber(part) === null)
       ? refuse(where, 'number', value)
       : withoutZero({ point }).point;
   },

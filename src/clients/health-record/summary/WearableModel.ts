@@ -1,4 +1,4 @@
-import { type HealthValue, numberIn } from '../../../core/HealthValue';
+import { type HealthValue, parseNumber } from '../../../core/HealthValue';
 import { type Kind, list, moment, nested, record, refuse, text } from '../../../core/records';
 import { orNothing } from '../kinds';
 
@@ -56,7 +56,7 @@ export function wearableModel(groups: readonly Group[]): WearableModel {
   const model: WearableModel = { deviceName: groups[0]?.point?.name ?? null };
   for (const { date, point } of groups) {
     for (const { name, value, unit } of point?.measurements ?? []) {
-      const isMeasured = numberIn(value ?? '') !== 0 || !neverZero.includes(name);
+      const isMeasured = parseNumber(value ?? '') !== 0 || !neverZero.includes(name);
       const points = [...(model[name]?.points ?? []), { point: isMeasured ? value : null, date }];
       model[name] = { unit, points };
     }

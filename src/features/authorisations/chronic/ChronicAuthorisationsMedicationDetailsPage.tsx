@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { MedicationAuthorization } from '../../../clients/product/authorisations/ChronicAuthorisation';
 import { DateUtil } from '../../../core/dates';
-import { spellDay } from '../../../core/days';
+import { formatDay } from '../../../core/days';
 import { boldText, greyBottomBorder } from '../../../core/style';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { DetailsHeader } from '../../../kit/DetailsHeader';
@@ -21,7 +21,7 @@ export const ChronicAuthorisationsMedicationDetailsPage = ({
     <DetailsHeader
       title={medicationName ?? ''}
       status={status ? { kind: kindOf({ status }), label: status.toUpperCase() } : null}
-      when={`Valid from ${spellDay(startDate)}`}
+      when={`Valid from ${formatDay(startDate)}`}
     />
     {directions.map((quantity, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: the index is the month

@@ -1,5 +1,5 @@
 import type { MedicationAuthorization } from '../../../clients/product/authorisations/ChronicAuthorisation';
-import { spellDay } from '../../../core/days';
+import { formatDay } from '../../../core/days';
 import { Nav } from '../../../core/Nav';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { LabelledValue } from '../../../kit/LabelledValue';
@@ -32,7 +32,7 @@ export const ChronicAuthorisationsMedicationPage = ({ authorisation: { diagnosis
           }
         >
           <LabelledValue label="Practitioner:" value={provider.providerDisplay ?? ''} />
-          <LabelledValue label="Valid from" value={spellDay(medicine.startDate)} />
+          <LabelledValue label="Valid from" value={formatDay(medicine.startDate)} />
         </ListRow>
       )}
     />

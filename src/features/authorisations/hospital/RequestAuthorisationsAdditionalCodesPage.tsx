@@ -4,7 +4,7 @@ import { useAnswers } from '../../../forms/flow/useAnswers';
 import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
 import { InvitationTile } from '../../../forms/wizard/InvitationTile';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
-import { INVALID_CODE, spellCode } from './codes';
+import { formatCode, INVALID_CODE } from './codes';
 import { HospitalStepPage } from './HospitalStepPage';
 import { admissionDay, type PageProps } from './RequestAuthorisationsBloc';
 import { useLookup } from './useLookup';
@@ -39,7 +39,7 @@ export function RequestAuthorisationsAdditionalCodesPage({ bloc }: PageProps) {
           <InvitationTile icon={Plus} text="Tap to add a code" onPress={() => void getICD10Code()} />
           <DeletableListWidget
             label="Additional codes"
-            items={codes.map(spellCode)}
+            items={codes.map(formatCode)}
             onDelete={(_, deleted) => keep({ additionalCodes: codes.filter((_code, index) => index !== deleted) })}
           />
         </YesNo>

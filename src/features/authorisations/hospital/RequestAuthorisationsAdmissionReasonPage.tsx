@@ -4,7 +4,7 @@ import { useAnswers } from '../../../forms/flow/useAnswers';
 import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
 import { InvitationTile } from '../../../forms/wizard/InvitationTile';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
-import { INVALID_CODE, spellCode } from './codes';
+import { formatCode, INVALID_CODE } from './codes';
 import { HospitalStepPage } from './HospitalStepPage';
 import { admissionDay, type PageProps, type Step } from './RequestAuthorisationsBloc';
 import { useLookup } from './useLookup';
@@ -41,7 +41,7 @@ export function RequestAuthorisationsAdmissionReasonPage({ bloc, codeType, name 
         <InvitationTile icon={Plus} text="Tap to add a code" onPress={() => void getICD10Code()} />
         <DeletableListWidget
           label="Reason for admission code"
-          items={reason ? [spellCode(reason)] : []}
+          items={reason ? [formatCode(reason)] : []}
           onDelete={() => keep({ [codeType]: null })}
         />
       </HospitalStepPage>

@@ -4,6 +4,6 @@ interface Code {
 }
 
 /** "K35.8 - Acute appendicitis" */
-export const spellCode = ({ code, description }: Code): string => `${code} - ${description}`;
+export const formatCode = ({ code, description }: Code): string => `${code} - ${description}`;
 
 export const INVALID_CODE = 'The code you entered is not valid, please try again or speak to your healthcare provider.';

@@ -8,7 +8,7 @@ import type { ICD10Code } from '../../../clients/administrator/lookups/ICD10Code
 import type { TreatingFacility } from '../../../clients/administrator/lookups/TreatingProvider';
 import { CallFailure } from '../../../core/http/http';
 import { failureReasonIn } from '../../../kit/Load';
-import { spellCode } from './codes';
+import { formatCode } from './codes';
 import { admissionDay, type RequestAuthorisationsBloc } from './RequestAuthorisationsBloc';
 
 async function facilityOn(day: string, { name, practiceNumber }: TreatingFacility): Promise<TreatingFacility> {
@@ -34,9 +34,9 @@ export async function lookUpAgain(bloc: RequestAuthorisationsBloc): Promise<stri
       unknown.push(words ?? '');
       return null;
     });
-  const codeAgain = (code: ICD10Code) => again(spellCode(code), getICD10CodeDescription(day, code.code ?? ''));
+  const codeAgain = (code: ICD10Code) => again(formatCode(code), getICD10CodeDescription(day, code.code ?? ''));
   const [procedureNow, diagnosisNow, codesNow, providerNow, facilityNow] = await Promise.all([
-    procedure ? again(spellCode(procedure), getProcedureCodeDescription(day, procedure.code ?? '')) : null,
+    procedure ? again(formatCode(procedure), getProcedureCodeDescription(day, procedure.code ?? '')) : null,
     diagnosis ? codeAgain(diagnosis) : null,
     Promise.all(additionalCodes.map(codeAgain)),
     treatingProvider

@@ -2,7 +2,7 @@ import type { NewDependant } from '../../../clients/administrator/dependants';
 import { ConditionsDetails } from '../../../clients/administrator/dependants/ConditionsDetails';
 import { PatientDetails } from '../../../clients/administrator/dependants/PatientDetails';
 import { PreviousCoverDetails } from '../../../clients/administrator/dependants/PreviousCoverDetails';
-import { asSent } from '../asSent';
+import { toBackEndFormat } from '../toBackEndFormat';
 import type { Answers } from './Answers';
 import { startDate } from './startDate';
 import { answersOn, isChild, wayOf } from './steps';
@@ -18,7 +18,7 @@ type TextKey = { [K in keyof Answers]: Answers[K] extends string ? K : never }[k
 
 /** Missing answers are sent as "". */
 const textsOf = <K extends TextKey>(answers: Partial<Answers>, ...keys: K[]) =>
-  Object.fromEntries(keys.map((key) => [key, asSent(key, answers[key])])) as Record<K, string>;
+  Object.fromEntries(keys.map((key) => [key, toBackEndFormat(key, answers[key])])) as Record<K, string>;
 
 function addressOf(kind: 'physical' | 'postal', answers: Partial<Answers>) {
   const town = answers[`${kind}Town`];

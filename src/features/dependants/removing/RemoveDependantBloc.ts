@@ -7,8 +7,8 @@ import type { Outcome } from '../../../forms/flow/Outcome';
 import { sendAndVerify } from '../../../forms/flow/sendAndVerify';
 import type { PickedFile } from '../../../forms/wizard/PickedFile';
 import { MedicalAidBloc } from '../../member';
-import { asSent } from '../asSent';
 import { changeFamily } from '../changeFamily';
+import { toBackEndFormat } from '../toBackEndFormat';
 
 export interface Removal {
   beneficiaryNumber: string;
@@ -39,7 +39,7 @@ function dataOf({ beneficiaryNumber = '', terminationReason = '', date = '', dat
   const [endOfMonth = ''] = DateUtil.getMonthsLastDate();
   const when =
     terminationReason === PASSED_AWAY
-      ? { dateOfDeath: asSent('dateOfDeath', dateOfDeath), terminationReasonDate: endOfMonth }
+      ? { dateOfDeath: toBackEndFormat('dateOfDeath', dateOfDeath), terminationReasonDate: endOfMonth }
       : { date, terminationReasonDate: date };
   return { beneficiaryNumber, memberNumber: MedicalAidBloc.memberNumber, terminationReason, ...when };
 }

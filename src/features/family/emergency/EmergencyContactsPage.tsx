@@ -14,7 +14,7 @@ import { Page } from '../../../kit/Page';
 import { EmptyState } from '../../../kit/prompts/EmptyState';
 import { CallRow, FirstCall } from './CallRow';
 import { EmergencyContactsBloc } from './EmergencyContactsBloc';
-import { keptNumbers, loadNumbers } from './emergencyNumbers';
+import { loadNumbers, savedNumbers } from './emergencyNumbers';
 
 const callScheme = (number: string | null) => void launchOutsideApp('scheme-emergency-contact', `tel:${number}`);
 /** Not logged, because the member's own contacts are private. */
@@ -39,7 +39,7 @@ function EmergencySite({ url }: { url: string }) {
 /** Shows the member's own contacts even when the scheme's numbers fail to load. */
 function Numbers() {
   const [published, tryAgain] = useLoaded(loadNumbers);
-  const [kept] = useLoaded(keptNumbers);
+  const [kept] = useLoaded(savedNumbers);
   // Shows the stored numbers at once: in an emergency she must not wait for a slow connection.
   const numbers = typeof published === 'string' && typeof kept !== 'string' && kept.length > 0 ? kept : published;
   const contacts = useObserver(EmergencyContactsBloc.contacts);

@@ -16,7 +16,7 @@ export async function loadNumbers(): Promise<EmergencyResponseContact[]> {
 }
 
 /** The numbers as last loaded. */
-export async function keptNumbers(): Promise<EmergencyResponseContact[]> {
+export async function savedNumbers(): Promise<EmergencyResponseContact[]> {
   const kept = await TempData.get(KEY);
   return kept === null ? [] : recordsFromJson(EmergencyResponseContact, String(kept));
 }

@@ -4,11 +4,11 @@ import { Touchable } from '../../../kit/Touchable';
 import { usePrefetchActions } from '../../../kit/usePrefetch';
 import { grown, kinds } from './kinds';
 import type { Control } from './readScreen';
-import { SurroundingsContext, useSurroundings } from './Surroundings';
+import { ScreenContext, useScreenContext } from './ScreenContext';
 
 /** Renders a control and its children. */
 export function ScreenNode({ control }: { control: Control }) {
-  const surroundings = useSurroundings();
+  const surroundings = useScreenContext();
   const { kind, tap, children } = control;
   const { onTap } = surroundings;
   usePrefetchActions([tap]);
@@ -33,7 +33,7 @@ export function ScreenNode({ control }: { control: Control }) {
   if (!isButton) return drawn;
   return (
     <Touchable label={null} onPress={onPress} style={grown}>
-      <SurroundingsContext value={{ ...surroundings, onTap: null }}>{drawn}</SurroundingsContext>
+      <ScreenContext value={{ ...surroundings, onTap: null }}>{drawn}</ScreenContext>
     </Touchable>
   );
 }

@@ -13,7 +13,7 @@ import { ProgressSteps } from '../../../kit/ProgressSteps';
 import { Text } from '../../../kit/Text';
 import { usePicture } from '../../../kit/usePicture';
 import type { Control } from './readScreen';
-import { SurroundingsContext, useSurroundings } from './Surroundings';
+import { ScreenContext, useScreenContext } from './ScreenContext';
 
 const KEY = 'DynamicWidgetsPage';
 
@@ -25,7 +25,7 @@ interface Props {
 
 /** The text colour. */
 function useInk(isSoft = false): string {
-  const { onDark } = useSurroundings();
+  const { onDark } = useScreenContext();
   return getColor(KEY, onDark ? 'color5' : isSoft ? 'color8' : 'color7');
 }
 
@@ -61,7 +61,7 @@ function TextNode({ control }: Props) {
 
 /** Icon, texts and value of a card or an entry. */
 function Words({ control: { icon, title, text, value }, onPress }: Omit<Props, 'children'>) {
-  const { onDark } = useSurroundings();
+  const { onDark } = useScreenContext();
   const [ink, soft] = [useInk(), useInk(true)];
   return (
     <RowColumns
@@ -88,15 +88,15 @@ const grounds = new Map<string | null, Slot>([
 ]);
 
 function CardNode({ control, onPress, children }: Props) {
-  const surroundings = useSurroundings();
+  const surroundings = useScreenContext();
   const ground = grounds.get(control.tone);
   return (
-    <SurroundingsContext value={{ ...surroundings, onDark: ground !== undefined }}>
+    <ScreenContext value={{ ...surroundings, onDark: ground !== undefined }}>
       <Card background={ground && getColor(KEY, ground)} style={grown}>
         {(control.title || control.text || control.icon) && <Words control={control} onPress={onPress} />}
         {children}
       </Card>
-    </SurroundingsContext>
+    </ScreenContext>
   );
 }
 
@@ -108,7 +108,7 @@ const EntryNode = ({ control, onPress, children }: Props) => (
 );
 
 function FigureNode({ control }: Props) {
-  const { onDark } = useSurroundings();
+  const { onDark } = useScreenContext();
   const [ink, soft] = [useInk(), useInk(true)];
   const isHuge = onDark || control.tone === 'strong';
   return (
@@ -143,7 +143,7 @@ function ImageNode({ control }: Props) {
 }
 
 function TrackNode({ control }: Props) {
-  const { onDark, onTap } = useSurroundings();
+  const { onDark, onTap } = useScreenContext();
   const stops = control.children.flatMap(({ text }) => text ?? []);
   return (
     <ProgressSteps stops={stops} reached={Number(control.value) || 0} onDark={onDark} isInButton={onTap === null} />
@@ -152,7 +152,7 @@ function TrackNode({ control }: Props) {
 
 /** Left out when it has no tap event. */
 function ButtonNode({ control: { text, look }, onPress }: Props) {
-  const { onDark } = useSurroundings();
+  const { onDark } = useScreenContext();
   if (!onPress || !text) return null;
   const Button = onDark ? WhiteOutlineButton : look === 'outline' ? PrimaryOutlineButton : WideButtonPrimarySolid;
   return (

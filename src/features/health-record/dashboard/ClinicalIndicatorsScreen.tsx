@@ -9,7 +9,7 @@ import { ViewAllButton } from '../ViewAllButton';
 import { Entries } from './Entries';
 import { Section } from './Section';
 import type { SectionProps } from './SectionProps';
-import { Told } from './Told';
+import { SummaryPart } from './SummaryPart';
 
 const about = {
   icon: 'clipboard',
@@ -43,9 +43,9 @@ const Locked = ({ reload }: SectionProps) => (
 
 const Results = ({ summary: { indications, pathology }, reload }: SectionProps) => (
   <>
-    <Told part={indications} none={<ClinicalBlockLayout indications={[]} summaryCallback={reload} />}>
+    <SummaryPart part={indications} none={<ClinicalBlockLayout indications={[]} summaryCallback={reload} />}>
       {(readings) => <ClinicalBlockLayout indications={readings} summaryCallback={reload} />}
-    </Told>
+    </SummaryPart>
     <ViewAllButton of="clinical results" onPress={() => void Nav.push('/ClinicalResultsBreakdown').then(reload)} />
     <SectionTitle title="Pathology Results" />
     <Entries

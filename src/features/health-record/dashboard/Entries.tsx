@@ -1,7 +1,7 @@
 import { type ComponentProps, Fragment, type ReactNode } from 'react';
 import type { Part } from '../../../clients/health-record/summary/Summary';
 import { ViewAllButton } from '../ViewAllButton';
-import { Told } from './Told';
+import { SummaryPart } from './SummaryPart';
 
 interface Props<T> {
   /** Only the newest entries. */
@@ -14,7 +14,7 @@ interface Props<T> {
 }
 
 export const Entries = <T,>({ of, row, none, all }: Props<T>) => (
-  <Told part={of} none={none}>
+  <SummaryPart part={of} none={none}>
     {(entries) => (
       <>
         {entries.map((entry, index) => (
@@ -24,5 +24,5 @@ export const Entries = <T,>({ of, row, none, all }: Props<T>) => (
         {all && <ViewAllButton {...all} />}
       </>
     )}
-  </Told>
+  </SummaryPart>
 );

@@ -8,7 +8,7 @@ import { ScreeningValues } from '../history/ScreeningValues';
 import { NoDataSection } from '../NoDataSection';
 import { ViewAllButton } from '../ViewAllButton';
 import { Section } from './Section';
-import { Told } from './Told';
+import { SummaryPart } from './SummaryPart';
 
 const about = {
   icon: 'scan',
@@ -18,9 +18,9 @@ const about = {
 
 export const ScreeningScreen = ({ summary: { physicalScreenings } }: { summary: Summary }) => (
   <Section isGrey title="Health Screenings" about={about}>
-    <Told part={physicalScreenings} none={<NoScreening />}>
+    <SummaryPart part={physicalScreenings} none={<NoScreening />}>
       {(screening) => <Latest screening={screening} />}
-    </Told>
+    </SummaryPart>
   </Section>
 );
 

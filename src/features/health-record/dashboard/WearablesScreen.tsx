@@ -7,7 +7,7 @@ import { tilesOf, WearableBlockLayout } from '../results/WearableBlockLayout';
 import { ViewAllButton } from '../ViewAllButton';
 import { Section } from './Section';
 import type { SectionProps } from './SectionProps';
-import { Told } from './Told';
+import { SummaryPart } from './SummaryPart';
 
 const picture = 'qve_fitness_device_no_data';
 const NO_DATE = 'Requires update';
@@ -28,13 +28,13 @@ export function WearablesScreen({ summary, reload }: SectionProps) {
   const title = isUnlinked ? 'Fitness Device: Not Connected' : deviceNameIn(summary, 'My Fitness Device');
   const subtitle = typeof wearable === 'string' ? undefined : `Last updated: ${wearable.lastUpdated ?? NO_DATE}`;
   const nothing = (
-    <Told part={hasLinkedWearables} none={<NotConnected reload={reload} />}>
+    <SummaryPart part={hasLinkedWearables} none={<NotConnected reload={reload} />}>
       {() => <Synchronizing />}
-    </Told>
+    </SummaryPart>
   );
   return (
     <Section title={title} subtitle={subtitle}>
-      <Told part={wearable} none={nothing}>
+      <SummaryPart part={wearable} none={nothing}>
         {(device) =>
           tilesOf(device).length > 0 ? (
             <>
@@ -45,7 +45,7 @@ export function WearablesScreen({ summary, reload }: SectionProps) {
             <Synchronizing />
           )
         }
-      </Told>
+      </SummaryPart>
     </Section>
   );
 }

@@ -1,16 +1,16 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
-import { type HealthValue, spellValue } from '../../../core/HealthValue';
+import { formatValue, type HealthValue } from '../../../core/HealthValue';
 import { useTextScale } from '../../../core/platform/textScale';
 import { colour, italicText, smallText } from '../../../core/style';
 import { Text } from '../../../kit/Text';
 import { faded } from '../../../kit/theme/colour';
 import { useSize } from '../../../kit/useSize';
 import { type Axis, linesOf, shortNumber } from './axis';
+import { axisLabels } from './axisLabels';
 import { Bubble } from './Bubble';
-import { marksUnder } from './marks';
-import { usePicked } from './usePicked';
+import { useSelectedPoint } from './useSelectedPoint';
 
 export interface GraphProps {
   /** For screen readers, such as "BMI of the last year". */
@@ -49,7 +49,7 @@ const RATIO = 1.66;
 /** The lines and labels of a graph, and a bubble for the picked value. `children` draws the values. */
 export function Graph({ label, points, unit, axis, words, heightOf, children }: Props) {
   const [{ width, height }, size] = useSize();
-  const { picked, handlers, tap } = usePicked(points.length, width);
+  const { picked, handlers, tap } = useSelectedPoint(points.length, width);
   const scale = Math.min(useTextScale(), MOST_ENLARGED);
   const slot = width / points.length;
   const plot: Plot = {
@@ -60,7 +60,7 @@ export function Graph({ label, points, unit, axis, words, heightOf, children }: 
     picked,
   };
   const chosen = picked === null ? undefined : points[picked];
-  const value = chosen && spellValue({ ...chosen, unit });
+  const value = chosen && formatValue({ ...chosen, unit });
   return (
     <View style={[styles.graph, { aspectRatio: RATIO / scale, paddingBottom: ROOM_BELOW * scale }]}>
       <Scale axis={axis} />
@@ -81,7 +81,7 @@ export function Graph({ label, points, unit, axis, words, heightOf, children }: 
             <Lines axis={axis} plot={plot} />
             {points.length > 0 && width > 0 && children(plot)}
           </Svg>
-          {marksUnder(points, slot, scale).map(({ text, index, room }) => (
+          {axisLabels(points, slot, scale).map(({ text, index, room }) => (
             <Text
               key={index}
               numberOfLines={1}

@@ -2,9 +2,9 @@ import { useId } from 'react';
 import { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { type HealthValue, leadingNumber } from '../../../core/HealthValue';
 import { axisFor } from './axis';
+import { describeGraph } from './describeGraph';
 import { Graph, type GraphProps, type Plot } from './Graph';
-import { Growing } from './Growing';
-import { inWords } from './inWords';
+import { GrowAnimation } from './GrowAnimation';
 
 /** The lowest bar, so that a 0 can be seen too. */
 const LOWEST = 2;
@@ -31,7 +31,7 @@ export function SimpleBarGraph({ points, ...props }: GraphProps) {
     <Graph
       {...props}
       points={shown}
-      words={inWords(points, props.unit)}
+      words={describeGraph(points, props.unit)}
       axis={axisFor(Math.max(0, ...shown.map(numberOf)))}
       heightOf={heightOf}
     >
@@ -52,7 +52,7 @@ function Bars({ heights, plot: { width, height, x, y, picked } }: { heights: num
           <Stop offset="1" stopColor="#003087" />
         </LinearGradient>
       </Defs>
-      <Growing height={height}>
+      <GrowAnimation height={height}>
         {heights.map((value, index) => (
           <Rect
             // biome-ignore lint/suspicious/noArrayIndexKey: values are identified by their index
@@ -66,7 +66,7 @@ function Bars({ heights, plot: { width, height, x, y, picked } }: { heights: num
             opacity={picked === null || picked === index ? 1 : 0.35}
           />
         ))}
-      </Growing>
+      </GrowAnimation>
     </>
   );
 }

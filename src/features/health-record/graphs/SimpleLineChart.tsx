@@ -1,9 +1,9 @@
 import { useId } from 'react';
 import { Circle, Defs, Line, LinearGradient, Path, Stop } from 'react-native-svg';
 import { type HealthValue, leadingNumber } from '../../../core/HealthValue';
+import { describeGraph } from './describeGraph';
 import { Graph, type GraphProps, type Plot } from './Graph';
-import { Growing } from './Growing';
-import { inWords } from './inWords';
+import { GrowAnimation } from './GrowAnimation';
 
 /** Health scores end at 100. The axis is a little higher, so that the line of 100 can be seen. */
 const AXIS = { top: 110, step: 25 };
@@ -20,7 +20,7 @@ export const SimpleLineChart = ({ label, points }: Omit<GraphProps, 'unit'>) => 
   <Graph
     label={`${label}; the population has ${POPULATION}`}
     points={points}
-    words={inWords(points)}
+    words={describeGraph(points)}
     axis={AXIS}
     heightOf={scoreIn}
   >
@@ -44,7 +44,7 @@ function Lines({ points, plot: { width, height, x, y, picked } }: { points: read
           <Stop offset="1" stopColor={OWN} stopOpacity={0} />
         </LinearGradient>
       </Defs>
-      <Growing height={height}>
+      <GrowAnimation height={height}>
         <Line x2={width} y1={y(POPULATION)} y2={y(POPULATION)} stroke={OTHERS} strokeWidth={2} strokeDasharray="6 4" />
         {dots.length > 1 && <Path d={`${line}V${height}H${dots[0]?.cx}Z`} fill={`url(#${gradient})`} />}
         <Path d={line} fill="none" stroke={OWN} strokeWidth={2} strokeLinejoin="round" />
@@ -52,7 +52,7 @@ function Lines({ points, plot: { width, height, x, y, picked } }: { points: read
           ({ index, ...middle }) =>
             (hasDots || index === picked) && <Circle key={index} {...middle} r={index === picked ? 5 : 3} fill={OWN} />,
         )}
-      </Growing>
+      </GrowAnimation>
     </>
   );
 }

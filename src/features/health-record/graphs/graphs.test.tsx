@@ -3,7 +3,7 @@ import edition from '../../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../../core/config/Config';
 import { Variables } from '../../../core/Variables';
 import { axisFor, linesOf, shortNumber } from './axis';
-import { marksUnder } from './marks';
+import { axisLabels } from './axisLabels';
 import { SimpleBarGraph } from './SimpleBarGraph';
 
 jest.mock('../../../kit/health/useAnimatedNumber', () => ({ useAnimatedNumber: (_from: number, to: number) => to }));
@@ -35,7 +35,7 @@ test.each([
   ['too many', dated('Week 1', 'Week 2', 'Week 3', 'Week 4'), 40, 'Week 1 Week 3'],
 ])('the labels below the values are %s', (_, points, room, marks) => {
   expect(
-    marksUnder(points, room, 1)
+    axisLabels(points, room, 1)
       .map(({ text }) => text)
       .join(' '),
   ).toBe(marks);

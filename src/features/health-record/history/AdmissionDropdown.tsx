@@ -1,5 +1,5 @@
 import type { AdmissionProcedure } from '../../../clients/health-record/history/entries';
-import { spellDate } from '../../../core/dates';
+import { formatDate } from '../../../core/dates';
 import { toSentenceCase } from '../../../core/utils';
 import { LabelledValue } from '../../../kit/LabelledValue';
 import { RecordDropdown } from './RecordDropdown';
@@ -12,7 +12,7 @@ export const AdmissionDropdown = (admission: AdmissionProcedure) => (
     subtitle={admission.discipline && `(${admission.discipline})`}
     date={admission.date}
   >
-    <RecordLine title={admission.location} aside={spellDate(admission.date)} />
+    <RecordLine title={admission.location} aside={formatDate(admission.date)} />
     <RecordLine title={admission.diagnosis} aside={admission.icd10Code}>
       <LabelledValue label="Auth Number:" value={admission.authNumber} />
       <LabelledValue label="Procedure:" value={toSentenceCase(admission.procedure)} />

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ChronicCondition, ChronicMedication } from '../../../clients/health-record/history/entries';
-import { spellDate } from '../../../core/dates';
+import { formatDate } from '../../../core/dates';
 import { Emblem } from '../../../kit/drawings/Emblem';
 import { StatusTag } from '../../../kit/StatusTag';
 import { Text } from '../../../kit/Text';
@@ -36,7 +36,7 @@ function Medicine({ name, date, dosage, status }: Pick<ChronicMedication, 'name'
   const standing = standings.get(status.toLowerCase());
   if (!standing) return <NoEntry />;
   return (
-    <RecordLine title={name} aside={spellDate(date)}>
+    <RecordLine title={name} aside={formatDate(date)}>
       <Text>{dosage}</Text>
       <StatusTag {...standing} />
     </RecordLine>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { Procedure, ProcedureCollection } from '../../../clients/health-record/history/entries';
-import { spellDate } from '../../../core/dates';
+import { formatDate } from '../../../core/dates';
 import { colour } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
 import { AppIcon } from '../../../kit/icons/AppIcon';
@@ -32,7 +32,7 @@ function Visit({ diagnosis, icd10Code, type, date }: Pick<Procedure, 'diagnosis'
       <View style={styles.row}>
         <AppIcon name={known.icon} color={colour('main')} size={20} />
         <Text style={styles.type}>{known.title}</Text>
-        <Text>{spellDate(date)}</Text>
+        <Text>{formatDate(date)}</Text>
       </View>
     </RecordLine>
   );

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, type RefObject, useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { spellDate } from '../../../core/dates';
+import { formatDate } from '../../../core/dates';
 import { boldText, colour, xlargeText } from '../../../core/style';
 import { Card } from '../../../kit/cards/Card';
 import { useAnimatedNumber } from '../../../kit/health/useAnimatedNumber';
@@ -46,7 +46,7 @@ export function RecordDropdown({ title, subtitle, date = null, icon, children }:
         <View style={styles.words}>
           <Text style={[xlargeText, boldText, { color: colour('main') }]}>{title || NOT_KNOWN}</Text>
           {(subtitle || date) && (
-            <Text style={{ color: colour('hint') }}>{[subtitle, spellDate(date)].filter(Boolean).join(', ')}</Text>
+            <Text style={{ color: colour('hint') }}>{[subtitle, formatDate(date)].filter(Boolean).join(', ')}</Text>
           )}
         </View>
         <AppIcon name={isOpen ? 'up' : 'down'} color={colour('main')} />

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { NOT_CAPTURED, type PhysicalScreeningDocument } from '../../../clients/health-record/history/entries';
-import { spellDate } from '../../../core/dates';
+import { formatDate } from '../../../core/dates';
 import { boldText, colour } from '../../../core/style';
 import { Text } from '../../../kit/Text';
 
@@ -42,7 +42,7 @@ interface Props {
 
 export const ScreeningValues = ({ screening, gap = '' }: Props) => (
   <View>
-    <Row label="Date:" value={spellDate(screening.date)} />
+    <Row label="Date:" value={formatDate(screening.date)} />
     <Row label="Smoker Status:" value={screening.smokingStatus} />
     {groups(screening, gap).map(([heading, ...rows]) => (
       <View key={heading}>

@@ -7,12 +7,12 @@ import { preload } from '../../../kit/Load';
 import { DetailsPage } from '../DetailsPage';
 import { ResultPlace } from '../ResultState';
 import { SectionTabs } from '../SectionTabs';
-import { useFling } from '../useFling';
+import { useSwipeBetween } from '../useSwipeBetween';
 import { ViewAllButton } from '../ViewAllButton';
 import { ClinicalSection } from './ClinicalSection';
 import { type IndicationType, indicationTypes, indicators } from './indicators';
 import { RangedTitle } from './RangedTitle';
-import { loadGraphAhead } from './useGraph';
+import { preloadGraph } from './useGraph';
 
 const names = indicationTypes.map((type) => indicators[type].title);
 
@@ -21,7 +21,7 @@ const reload = () => void preload(getSummaryData).catch(() => {});
 
 /** Preloads the graphs of the other tabs. */
 function loadOthers(open: IndicationType, range: GraphRange): void {
-  for (const graph of indicationTypes) if (graph !== open) loadGraphAhead(graph, range);
+  for (const graph of indicationTypes) if (graph !== open) preloadGraph(graph, range);
 }
 
 export function ClinicalResultsDetails() {
@@ -41,7 +41,7 @@ export function ClinicalResultsDetails() {
     if (next !== type) setCaptured(null);
     setType(next);
   };
-  const fling = useFling(indicationTypes, type, open);
+  const fling = useSwipeBetween(indicationTypes, type, open);
   const showNew = (value: string | null) => {
     setChanges((count) => count + 1);
     if (value === null) return;

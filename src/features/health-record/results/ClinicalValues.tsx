@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
 import type { IndicationModel } from '../../../clients/health-record/indications';
-import { spellDate } from '../../../core/dates';
+import { formatDate } from '../../../core/dates';
 import type { HealthValue } from '../../../core/HealthValue';
 import { boldText, colour, hugeText, largeText } from '../../../core/style';
 import { Text } from '../../../kit/Text';
@@ -93,7 +93,7 @@ const Latest = ({ type, value }: Pick<Props, 'type'> & { value: HealthValue }) =
 );
 
 function Origin({ source, lastUpdated }: HealthValue) {
-  const known = [source, spellDate(lastUpdated ?? null)].filter(Boolean).join(', ');
+  const known = [source, formatDate(lastUpdated ?? null)].filter(Boolean).join(', ');
   return known && <Text style={{ color: colour('hint') }}>{known}</Text>;
 }
 

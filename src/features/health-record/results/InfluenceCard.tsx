@@ -12,7 +12,7 @@ import { ChoiceMenu } from '../ChoiceMenu';
 import { ResultPlace, ResultState } from '../ResultState';
 import { HealthScoreInfluenceRow } from './HealthScoreInfluenceRow';
 import { InfluenceIcon } from './InfluenceIcon';
-import { firstMonths, monthAgo, secondMonths, spellMonth } from './months';
+import { firstMonths, formatMonth, monthAgo, secondMonths } from './months';
 
 type Influence = Exclude<keyof HealthScoreInfluences, 'toMap' | 'toJson'>;
 
@@ -87,7 +87,7 @@ function Comparison({ isOpen, turns }: { isOpen: boolean; turns: number }) {
 }
 
 const RiskLevel = ({ month }: { month: Day }) => (
-  <Text style={[xMediumText, boldText, styles.centred]}>{`${spellMonth(month)}\nRisk Level`}</Text>
+  <Text style={[xMediumText, boldText, styles.centred]}>{`${formatMonth(month)}\nRisk Level`}</Text>
 );
 
 const styles = StyleSheet.create({

@@ -8,8 +8,8 @@ import { AppIcon } from '../../../kit/icons/AppIcon';
 import { Text } from '../../../kit/Text';
 import { CircleProgressionBar } from '../graphs/CircleProgressionBar';
 import { judge, severityColors } from './DataSeverityRanges';
+import { formatHours } from './formatHours';
 import { firstOf, type Metric, metrics } from './metrics';
-import { spellHours } from './spellHours';
 import { useHasColumns } from './useHasColumns';
 
 interface Tile {
@@ -68,7 +68,7 @@ function MetricTile({ metric, value, isHalf, isLarge }: Tile & { isHalf?: boolea
       <View style={styles.words}>
         <Text style={[boldText, blue, isLarge && xlargeText]}>{name}</Text>
         <Text style={[isLarge ? largeText : xlargeText, boldText, blue]}>
-          {(metric === 'sleep' && spellHours(value)) || value.point}
+          {(metric === 'sleep' && formatHours(value)) || value.point}
           <Text style={[isLarge ? largeText : xMediumText, blue]}>{` ${value.unit ?? ''}`}</Text>
         </Text>
         {words && <Text style={[xMediumText, { color: colour('hint') }]}>{words}</Text>}

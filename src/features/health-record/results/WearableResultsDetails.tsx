@@ -10,7 +10,7 @@ import { DetailsPage } from '../DetailsPage';
 import { PHRModule } from '../PHRModule';
 import { ResultPlace, ResultState } from '../ResultState';
 import { SectionTabs } from '../SectionTabs';
-import { useFling } from '../useFling';
+import { useSwipeBetween } from '../useSwipeBetween';
 import { MetricSection } from './MetricSection';
 import { type Metric, metricNames, metrics } from './metrics';
 import { RangedTitle } from './RangedTitle';
@@ -27,7 +27,7 @@ export function WearableResultsDetails() {
   const [range, setRange] = useState<GraphRange>('year');
   // The day is part of the request, so that "today" reloads after midnight.
   const [wearable, tryAgain] = useLoaded(getWearables, { dateType: range, day: today() }, 'live');
-  const fling = useFling(metricNames, metric, setMetric);
+  const fling = useSwipeBetween(metricNames, metric, setMetric);
   const device = typeof wearable === 'string' ? null : wearable;
   const isEmpty = device !== null && !metricNames.some((each) => device[metrics[each].place]);
   const [wasConnected, setConnected] = useState(false);

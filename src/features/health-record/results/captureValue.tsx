@@ -3,8 +3,8 @@ import type { Outcome } from '../../../forms/flow/Outcome';
 import { showSheet } from '../../../kit/prompts/showSheet';
 import { CaptureForm } from './CaptureForm';
 import { type IndicationType, indicators } from './indicators';
+import { showLateError } from './showLateError';
 import { latestToday, storeReading } from './storeReading';
-import { tellLate } from './tellLate';
 
 /**
  * Lets the member capture a value in a sheet. If it was stored, or may have been, `onDone` runs after the sheet has closed
@@ -38,5 +38,5 @@ export async function captureValue(type: IndicationType, onDone: (captured: stri
   const outcome = await sent.at(-1);
   if (!outcome) return;
   if (outcome.success || outcome.isUnknown) onDone(outcome.data ?? null);
-  if (!isRead) await tellLate(title, outcome);
+  if (!isRead) await showLateError(title, outcome);
 }

@@ -1,6 +1,6 @@
 import { Platform, type TextInputProps } from 'react-native';
 import type { IndicationInputModel } from '../../../clients/health-record/indications';
-import { numberIn } from '../../../core/HealthValue';
+import { parseNumber } from '../../../core/HealthValue';
 import type { IndicationType } from './indicators';
 
 type Input = IndicationInputModel['indicationType'];
@@ -84,4 +84,4 @@ export const inputsOf = (type: IndicationType, typed: Typed): IndicationInputMod
 
 /** False for "7,5", which could mean 7.5 or 75. */
 export const areNumbers = (inputs: readonly IndicationInputModel[]): boolean =>
-  inputs.every(({ value }) => numberIn(value) !== null);
+  inputs.every(({ value }) => parseNumber(value) !== null);

@@ -1,9 +1,9 @@
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
 import type { WearableDataModel } from '../../../clients/health-record/summary/WearableModel';
-import { numberIn } from '../../../core/HealthValue';
+import { parseNumber } from '../../../core/HealthValue';
+import { formatHours } from './formatHours';
 import { firstOf, type Metric, metrics } from './metrics';
 import { ranges } from './ranges';
-import { spellHours } from './spellHours';
 
 /** The unit and the end of the sentence, which differ between the metrics. */
 function endOf(metric: Metric, range: GraphRange, unit: string): string {
@@ -17,10 +17,10 @@ function endOf(metric: Metric, range: GraphRange, unit: string): string {
 /** A sentence with the average of a period, or with today's value. Days without a value are not counted. */
 export function getTrackerDescription(metric: Metric, range: GraphRange, data?: WearableDataModel): string {
   const { average, digits, noAverage } = metrics[metric];
-  const values = data?.points.flatMap(({ point }) => numberIn(point ?? '') ?? []) ?? [];
+  const values = data?.points.flatMap(({ point }) => parseNumber(point ?? '') ?? []) ?? [];
   if (!data || values.length === 0) return noAverage;
   const number = (values.reduce((sum, value) => sum + value) / values.length).toFixed(digits);
-  const hours = metric === 'sleep' ? spellHours({ point: number, unit: data.unit }, 'h') : null;
+  const hours = metric === 'sleep' ? formatHours({ point: number, unit: data.unit }, 'h') : null;
   const value = range === 'today' ? firstOf(data)?.point : number;
   return `${average} ${ranges[range].phrase} is ${hours ?? value}${endOf(metric, range, hours ? '' : (data.unit ?? ''))}`;
 }

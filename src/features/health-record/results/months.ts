@@ -3,7 +3,7 @@ import { addMonths, type Day, partsOf, today } from '../../../core/days';
 import { monthOf } from '../history/periods';
 
 /** "Mar 2026" */
-export function spellMonth(first: Day): string {
+export function formatMonth(first: Day): string {
   const { year, month } = partsOf(first);
   const name = DateUtil.shortNames[month - 1];
   return `${name === 'Sep' ? 'Sept' : name} ${year}`;
@@ -11,7 +11,7 @@ export function spellMonth(first: Day): string {
 
 /** The first day of a month, and its label in the menu. */
 type Choice = readonly [Day, string];
-const choiceOf = (first: Day): Choice => [first, spellMonth(first)];
+const choiceOf = (first: Day): Choice => [first, formatMonth(first)];
 
 export const monthAgo = (months: number): Day => monthOf(addMonths(today(), -months));
 

@@ -15,11 +15,11 @@ import { Variables } from '../../../core/Variables';
 import { ClinicalBlockLayout } from './ClinicalBlockLayout';
 import { ClinicalResultsDetails } from './ClinicalResultsDetails';
 import { ClinicalValues } from './ClinicalValues';
+import { formatHours } from './formatHours';
 import { getTrackerDescription } from './getTrackerDescription';
 import { InfluenceCard } from './InfluenceCard';
 import type { Metric } from './metrics';
 import { firstMonths, secondMonths } from './months';
-import { spellHours } from './spellHours';
 import { storeReading } from './storeReading';
 import { WearableBlockLayout } from './WearableBlockLayout';
 
@@ -43,8 +43,8 @@ test.each([
   [6.1, '6H06'],
   [7.999, '8H00'],
   [0, '0H00'],
-])('writes %d hours as %s', (hours, spelt) => {
-  expect(spellHours({ point: String(hours) })).toBe(spelt);
+])('writes %d hours as %s', (hours, formatted) => {
+  expect(formatHours({ point: String(hours) })).toBe(formatted);
 });
 
 const days = (unit: string, ...values: string[]) => ({ unit, points: values.map((point) => ({ point })) });

@@ -1,5 +1,5 @@
 import { bmiOf, createIndication, getIndications } from '../../../clients/health-record/indications';
-import { numberIn } from '../../../core/HealthValue';
+import { parseNumber } from '../../../core/HealthValue';
 import { errorMessage, failedResult } from '../../../core/http/errorMessage';
 import type { Outcome } from '../../../forms/flow/Outcome';
 import { sendAndVerify } from '../../../forms/flow/sendAndVerify';
@@ -8,18 +8,18 @@ import { areNumbers, inputsOf, type Typed } from './captures';
 import type { IndicationType } from './indicators';
 
 /** Makes "5.40" and "5.4" equal. */
-const spell = (values: readonly string[]): string => values.map(numberIn).join('/');
+const format = (values: readonly string[]): string => values.map(parseNumber).join('/');
 
 /** Today's latest value in the record. */
 export async function latestToday(graph: IndicationType): Promise<string> {
   const { dataPoints } = await getIndications({ graph, dateType: 'today' });
-  return spell((dataPoints[0]?.point ?? '').split('/'));
+  return format((dataPoints[0]?.point ?? '').split('/'));
 }
 
 /** The value that the record will show for the typed ones. A weight and a height become a BMI. */
 function measured(type: IndicationType, typed: Typed): string {
-  if (type !== 'bmi') return spell(inputsOf(type, typed).map(({ value }) => value));
-  return spell([bmiOf(Number(typed.weight), Number(typed.height)).toFixed(1)]);
+  if (type !== 'bmi') return format(inputsOf(type, typed).map(({ value }) => value));
+  return format([bmiOf(Number(typed.weight), Number(typed.height)).toFixed(1)]);
 }
 
 /**

@@ -9,5 +9,5 @@ const graphOf = (graph: Graph, dateType: GraphRange) => ({ graph, dateType, day:
 export const useGraph = (graph: Graph, range: GraphRange) => useLoaded(getIndications, graphOf(graph, range), 'live');
 
 /** Preloads a graph, so that its tab opens with values. */
-export const loadGraphAhead = (graph: Graph, range: GraphRange): void =>
+export const preloadGraph = (graph: Graph, range: GraphRange): void =>
   void preload(getIndications, graphOf(graph, range)).catch(() => {});

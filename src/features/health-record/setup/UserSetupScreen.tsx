@@ -14,11 +14,11 @@ import { useAttempt } from '../../../kit/useAttempt';
 import { PHRModule } from '../PHRModule';
 import { RunningIcon } from '../RunningIcon';
 import { captures, missingIn, type Typed } from '../results/captures';
+import { showLateError } from '../results/showLateError';
 import { storeReading } from '../results/storeReading';
-import { tellLate } from '../results/tellLate';
 import { ValueBoxes } from '../results/ValueBoxes';
 import { UserSetupService } from '../UserSetupService';
-import { useFling } from '../useFling';
+import { useSwipeBetween } from '../useSwipeBetween';
 
 interface Step {
   title: string;
@@ -54,7 +54,7 @@ export function UserSetupScreen() {
   const { doneQuestionnaireStatus, linkedWearableStatus } = useObserver(UserSetupService.userSetup);
   const measures = useMeasures(() => setIndex(1));
   const { heading, body, ...title } = steps[index];
-  const fling = useFling(places, index, (next) => measures.isSending || setIndex(next), { isRound: false });
+  const fling = useSwipeBetween(places, index, (next) => measures.isSending || setIndex(next), { isRound: false });
 
   const goOn = () => (index === 2 ? close(true) : setIndex(index === 0 ? 1 : 2));
   const next = { label: 'Next', onPress: goOn };
@@ -110,7 +110,7 @@ function useMeasures(onStored: () => void) {
     if (outcome.success) return onStored();
     const { isSignedOut, message } = outcome;
     setError(isSignedOut ? null : message);
-    if (isSignedOut || !Nav.isOnTop(id)) await tellLate(steps[0].heading, outcome);
+    if (isSignedOut || !Nav.isOnTop(id)) await showLateError(steps[0].heading, outcome);
   };
   return { typed, setTyped, error, isSending, send };
 }

@@ -4,8 +4,8 @@ import { getString } from '../../../core/Variables';
 import { oneAtATime } from '../../../forms/oneAtATime';
 import { OptionsWizardPage } from '../../../forms/wizard/OptionsWizardPage';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
-import { keepCourse } from '../keepCourse';
 import { MedicationManagerBloc } from '../MedicationManagerBloc';
+import { saveCourse } from '../saveCourse';
 import { type Answers, inOneSentence, newMedicationSchedule, summaryList } from './answers';
 import { ReminderCreatedPage } from './ReminderCreatedPage';
 
@@ -22,7 +22,7 @@ export function AddMedsSummaryPage({ answers, onEdit }: Props) {
   const [course] = useState(() => newMedicationSchedule(answers));
   const [once] = useState(oneAtATime);
   const save = async () => {
-    const isKept = await keepCourse(course);
+    const isKept = await saveCourse(course);
     if (isKept)
       await Nav.push(
         '/reminder-created',

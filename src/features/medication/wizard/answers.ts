@@ -1,7 +1,7 @@
 import type { Medication } from '../../../clients/legacy/Medication';
 import { Constants } from '../../../core/Constants';
-import { DateUtil, instantOf, localTime } from '../../../core/dates';
-import { type Day, localDay, partsOf, spellDay, today } from '../../../core/days';
+import { DateUtil, localTime, timestampOf } from '../../../core/dates';
+import { type Day, formatDay, localDay, partsOf, today } from '../../../core/days';
 import type { User } from '../../../core/models/User';
 import { uuid } from '../../../core/utils';
 import type { DateRange } from '../../../forms/pickers/DateRange';
@@ -51,7 +51,7 @@ export function getTimesArray({ reminderTimes, interval, customInterval }: Given
 /** The chosen days in the right order, or a period that starts now. */
 function periodOf({ duration, customDuration }: Given, now: number): [start: number, end: number] {
   const days = customDuration?.order();
-  if (days?.startDate && days.endDate) return [instantOf(days.startDate), instantOf(days.endDate)];
+  if (days?.startDate && days.endDate) return [timestampOf(days.startDate), timestampOf(days.endDate)];
   return [now, now + (durationMap[duration ?? 0] ?? 0)];
 }
 
@@ -84,14 +84,14 @@ export function newMedicationSchedule(answers: Given): MedicationSchedule {
 
 const worded = (options: readonly string[], row: number): string => optionsMap[options[row] ?? ''] ?? '';
 
-function spellFrequency({ frequency, customFrequency }: Given): string {
+function formatFrequency({ frequency, customFrequency }: Given): string {
   if (customFrequency) return customFrequency === 1 ? 'Every day' : `Every ${customFrequency} days`;
   return worded(frequencyOptions, frequency ?? -1);
 }
 
-function spellDuration({ duration, customDuration }: Given): string {
+function formatDuration({ duration, customDuration }: Given): string {
   const days = customDuration?.order();
-  if (days?.startDate && days.endDate) return `From ${spellDay(days.startDate)} to ${spellDay(days.endDate)}`;
+  if (days?.startDate && days.endDate) return `From ${formatDay(days.startDate)} to ${formatDay(days.endDate)}`;
   return worded(durationOptions, duration ?? -1);
 }
 
@@ -99,15 +99,15 @@ function spellDuration({ duration, customDuration }: Given): string {
 export const summaryList = (answers: Given): string[] => [
   `For ${answers.user?.username ?? answers.user?.firstName ?? ''}`,
   answers.customInterval ? `${answers.customInterval} reminders` : worded(intervalOptions, (answers.interval ?? 0) - 1),
-  spellFrequency(answers),
-  spellDuration(answers),
+  formatFrequency(answers),
+  formatDuration(answers),
 ];
 
 const joined = (times: readonly string[]): string =>
   [times.slice(0, -1).join(', '), times.at(-1)].filter(Boolean).join(' and ');
 
 /** Writes "14 March", with the year if it is not this one. */
-function spellShort(day: Day): string {
+function formatShort(day: Day): string {
   const { year, month, date } = partsOf(day);
   const words = `${date} ${DateUtil.longMonthNames[month - 1]}`;
   return year === partsOf(today()).year ? words : `${words} ${year}`;
@@ -116,6 +116,6 @@ function spellShort(day: Day): string {
 /** "at 08:00 and 20:00, until 14 March" */
 export function inOneSentence({ rhythm: { times, everyDays, from, to } }: MedicationSchedule): string {
   const often = everyDays === 1 ? '' : `every ${everyDays} days `;
-  const start = from > today() ? `from ${spellShort(from)} ` : '';
-  return `${often}at ${joined(times)}, ${start}until ${spellShort(to)}`;
+  const start = from > today() ? `from ${formatShort(from)} ` : '';
+  return `${often}at ${joined(times)}, ${start}until ${formatShort(to)}`;
 }

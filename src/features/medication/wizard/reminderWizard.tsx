@@ -97,10 +97,10 @@ const MOST_A_DAY = 12;
 function AddRemindersDailyIntervalPage() {
   const keep = useAnswers(wizard);
   const { interval, customInterval } = wizard.given;
-  const spell = (count: number) => (count === 0 ? '' : `${count} reminder${count === 1 ? '' : 's'}`);
+  const format = (count: number) => (count === 0 ? '' : `${count} reminder${count === 1 ? '' : 's'}`);
   const askOwn = async () => {
     keep({ reminderTimes: null });
-    const own = await askNumber(getString().remindersPerDay, spell, MOST_A_DAY);
+    const own = await askNumber(getString().remindersPerDay, format, MOST_A_DAY);
     if (own) keep({ customInterval: own, interval: null });
     return own !== null;
   };
@@ -144,9 +144,9 @@ function AddRemindersFrequencyPage() {
   const keep = useAnswers(wizard);
   const { howFrequentlyWouldYouLikeReminders, setFrequency, everyday } = getString();
   const { frequency, customFrequency } = wizard.given;
-  const spell = (days: number) => ['', everyday][days] ?? `Every ${days} days`;
+  const format = (days: number) => ['', everyday][days] ?? `Every ${days} days`;
   const askOwn = async () => {
-    const own = await askNumber(setFrequency, spell);
+    const own = await askNumber(setFrequency, format);
     if (own) keep({ customFrequency: own, frequency: null });
     return own !== null;
   };

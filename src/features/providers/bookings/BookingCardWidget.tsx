@@ -8,7 +8,7 @@ import { KeloIcon } from '../../../kit/icons/KeloIcon';
 import { RowFrame } from '../../../kit/lists/RowFrame';
 import { Text } from '../../../kit/Text';
 import { ContactButtons } from '../ContactButtons';
-import { timeInWords } from './keptBookings';
+import { timeInWords } from './savedBookings';
 
 interface Props {
   booking: Booking;

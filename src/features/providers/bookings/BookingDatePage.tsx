@@ -5,20 +5,22 @@ import { DateSelector } from '../../../forms/pickers/DateSelector';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { CarescoutBloc, type Choices } from '../CarescoutBloc';
-import { useAsk } from '../useAsk';
+import { useRequest } from '../useRequest';
 import { BookingStepPage } from './BookingStepPage';
-import { Chosen } from './Chosen';
+import { RequireChoices } from './RequireChoices';
 import { freeSlots } from './reserve';
 
 /** Asks for the day, then loads its free times. */
 export const BookingDatePage = () => (
-  <Chosen needs={['selectedProvider', 'selectedBookingReason']}>{(choices) => <DatePage {...choices} />}</Chosen>
+  <RequireChoices needs={['selectedProvider', 'selectedBookingReason']}>
+    {(choices) => <DatePage {...choices} />}
+  </RequireChoices>
 );
 
 type Props = Pick<Choices, 'selectedProvider' | 'selectedBookingReason'> & Partial<Choices>;
 
 function DatePage({ selectedProvider, selectedBookingReason, selectedDate }: Props) {
-  const { ask, waiting } = useAsk();
+  const { ask, waiting } = useRequest();
   const { bookingDate, whenWouldYouLikeToBook, gettingAvailableSlots, noSlots } = getString();
   // The day chosen for an earlier booking may be past.
   const day = selectedDate && selectedDate >= today() ? selectedDate : undefined;

@@ -1,6 +1,6 @@
 import CircleUserRound from 'lucide-react-native/icons/circle-user-round';
 import { StyleSheet } from 'react-native';
-import { spellDay } from '../../../core/days';
+import { formatDay } from '../../../core/days';
 import { Nav, type PageName } from '../../../core/Nav';
 import { boldText, getColor, largeText, textStyleColor } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
@@ -21,17 +21,17 @@ import { CarescoutBloc } from '../CarescoutBloc';
 import { BookingResultPage } from './BookingResultPage';
 import { book, type Reserved } from './book';
 import { bookingOf } from './bookingOf';
-import { Chosen } from './Chosen';
 import { choosePatient } from './choosePatient';
-import { BOOKING, withZone } from './keptBookings';
+import { RequireChoices } from './RequireChoices';
+import { BOOKING, withZone } from './savedBookings';
 
 const KEY = 'BookingPage';
 
 /** The summary before booking. Each row leads back to its choice. */
 export const BookingPage = () => (
-  <Chosen needs={['selectedProvider', 'selectedBookingReason', 'selectedDate', 'selectedSlot', 'bookingUser']}>
+  <RequireChoices needs={['selectedProvider', 'selectedBookingReason', 'selectedDate', 'selectedSlot', 'bookingUser']}>
     {(choices) => <Checkout {...choices} />}
-  </Chosen>
+  </RequireChoices>
 );
 
 const isOpen = (page: PageName): boolean => Nav.pagesAbove(page).length < Nav.pagesAbove('/').length;
@@ -52,7 +52,7 @@ function Checkout({ reservationId, ...choices }: Props) {
   const rows: [label: string | null, onPress: () => void][] = [
     [patientName, changePatient],
     [patientReason, () => change('/booking-reasons')],
-    [spellDay(selectedSlot.day), () => change('/booking-date')],
+    [formatDay(selectedSlot.day), () => change('/booking-date')],
     [withZone(selectedSlot.time, selectedSlot.start), () => change('/slots')],
   ];
   return (

@@ -13,14 +13,14 @@ import { Text } from '../../../kit/Text';
 import { CarescoutBloc } from '../CarescoutBloc';
 import { ContactButtons } from '../ContactButtons';
 import { BookingStepPage } from './BookingStepPage';
-import { Chosen } from './Chosen';
+import { RequireChoices } from './RequireChoices';
 
 const PATH = '/booking-reasons';
 
 const loadReasons = async (practice: string | null) => (practice ? bookingReasons(practice) : []);
 
 export const BookingReasonsPage = () => (
-  <Chosen needs={['selectedProvider']}>
+  <RequireChoices needs={['selectedProvider']}>
     {({ selectedProvider, selectedBookingReason }) => (
       <BookingStepPage title="Provider" onNext={selectedBookingReason && (() => Nav.push('/booking-date'))}>
         <ProviderCard provider={selectedProvider} />
@@ -35,7 +35,7 @@ export const BookingReasonsPage = () => (
         </Load>
       </BookingStepPage>
     )}
-  </Chosen>
+  </RequireChoices>
 );
 
 function ProviderCard({ provider }: { provider: Provider }) {

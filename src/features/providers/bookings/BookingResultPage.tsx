@@ -3,7 +3,7 @@ import { toSentenceCase } from '../../../core/utils';
 import { getString } from '../../../core/Variables';
 import type { Outcome } from '../../../forms/flow/Outcome';
 import { ResultPage } from '../../../forms/flow/ResultPage';
-import { inWords } from './keptBookings';
+import { describeBooking } from './savedBookings';
 
 interface Props {
   booking: Booking;
@@ -21,7 +21,7 @@ export function BookingResultPage({ booking, send }: Props) {
       text={confirmingBooking}
       accepted={(message) => ({
         heading: bookingSuccessful,
-        description: `${inWords(booking)}\n\n${message ?? yourBookingWasPlaced}`,
+        description: `${describeBooking(booking)}\n\n${message ?? yourBookingWasPlaced}`,
       })}
       refused={(message) => ({
         heading: 'Booking failed',

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { spellDay } from '../../../core/days';
+import { formatDay } from '../../../core/days';
 import type { User } from '../../../core/models/User';
 import { Nav } from '../../../core/Nav';
 import { useObserver } from '../../../core/Observer';
@@ -80,7 +80,7 @@ export function BookingUserSelectorPage() {
   return (
     <BookingStepPage
       title="Carescout"
-      summary={selectedDate && spellDay(selectedDate)}
+      summary={selectedDate && formatDay(selectedDate)}
       question={setUser}
       onNext={confirm}
     >

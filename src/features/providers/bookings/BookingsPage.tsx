@@ -14,7 +14,7 @@ import { EmptyState } from '../../../kit/prompts/EmptyState';
 import { BookingCardWidget } from './BookingCardWidget';
 import { BookingResultPage } from './BookingResultPage';
 import { askAgain } from './book';
-import { BOOKING, getBookings } from './keptBookings';
+import { BOOKING, getBookings } from './savedBookings';
 
 /** The bookings that are stored on this phone. */
 export function BookingsPage() {

@@ -18,8 +18,8 @@ import { Text } from '../../../kit/Text';
 import { waysTo } from '../ContactButtons';
 import { VirtualCareCallWidget } from '../virtual-care/VirtualCareCallWidget';
 import { VirtualCareCheckoutPage } from '../virtual-care/VirtualCareCheckoutPage';
-import { NoDoctorYet } from './Chosen';
-import { timeInWords } from './keptBookings';
+import { NoDoctorYet } from './RequireChoices';
+import { timeInWords } from './savedBookings';
 
 const KEY = 'ProviderDetailsPage';
 const PATH = '/provider-details';

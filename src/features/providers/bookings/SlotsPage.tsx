@@ -1,22 +1,22 @@
-import { spellDay } from '../../../core/days';
+import { formatDay } from '../../../core/days';
 import { Nav, usePage } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
 import { SelectorButtonsWidget } from '../../../forms/pickers/SelectorButtonsWidget';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { CarescoutBloc, type Choices } from '../CarescoutBloc';
-import { useAsk } from '../useAsk';
+import { useRequest } from '../useRequest';
 import { BookingStepPage } from './BookingStepPage';
-import { Chosen } from './Chosen';
 import { choosePatient } from './choosePatient';
-import { withZone } from './keptBookings';
+import { RequireChoices } from './RequireChoices';
 import { nextFree, reserve } from './reserve';
+import { withZone } from './savedBookings';
 
 /** Asks for the time, reserves it, then asks for the patient. */
 export const SlotsPage = () => (
-  <Chosen needs={['selectedProvider', 'selectedBookingReason', 'selectedDate', 'slots']}>
+  <RequireChoices needs={['selectedProvider', 'selectedBookingReason', 'selectedDate', 'slots']}>
     {(choices) => <Slots {...choices} />}
-  </Chosen>
+  </RequireChoices>
 );
 
 type Props = Pick<Choices, 'selectedProvider' | 'selectedBookingReason' | 'selectedDate' | 'slots'> & Partial<Choices>;
@@ -24,7 +24,7 @@ type Props = Pick<Choices, 'selectedProvider' | 'selectedBookingReason' | 'selec
 function Slots(choices: Props) {
   const { slots, selectedDate, selectedSlot } = choices;
   const { close } = usePage();
-  const { ask, waiting } = useAsk();
+  const { ask, waiting } = useRequest();
   const { bookingTime, whatTimeWouldYouLikeToBook, reservingSlot, reservationFailed } = getString();
   const chosen = selectedSlot && slots.find(({ start }) => start === selectedSlot.start);
 
@@ -48,7 +48,7 @@ function Slots(choices: Props) {
     <LoadingPage {...waiting}>
       <BookingStepPage
         title={bookingTime}
-        summary={withZone(spellDay(selectedDate), slots[0]?.start ?? Date.now())}
+        summary={withZone(formatDay(selectedDate), slots[0]?.start ?? Date.now())}
         question={whatTimeWouldYouLikeToBook}
         onNext={chosen && (() => next(chosen))}
       >

@@ -8,8 +8,8 @@ import type { Outcome } from '../../../forms/flow/Outcome';
 import { sendAndVerify } from '../../../forms/flow/sendAndVerify';
 import { CarescoutBloc, type Choices } from '../CarescoutBloc';
 import { bookingOf } from './bookingOf';
-import { BOOKING, inWords } from './keptBookings';
 import { saveBooking } from './saveBooking';
+import { BOOKING, describeBooking } from './savedBookings';
 
 export type Reserved = Omit<Choices, 'slots'>;
 
@@ -51,7 +51,12 @@ async function keep(booking: Booking): Promise<Result> {
 function make(booking: Booking): Promise<Outcome> {
   return sendAndVerify({
     asked: booking.toMap(),
-    once: { about: BOOKING, what: `booking for ${inWords(booking)}`, id: booking.bookingId ?? '', page: '/bookings' },
+    once: {
+      about: BOOKING,
+      what: `booking for ${describeBooking(booking)}`,
+      id: booking.bookingId ?? '',
+      page: '/bookings',
+    },
     send: async () => {
       const first = await confirm(booking);
       const { success } = first.isUnknown ? await confirm(booking) : first;

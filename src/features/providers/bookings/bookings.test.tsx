@@ -24,11 +24,11 @@ import { searchPlace } from '../search/searchPlace';
 import { askAgain, book, type Reserved } from './book';
 import { bookingOf } from './bookingOf';
 import { checkReminders } from './checkReminders';
-import { alarmsOf, bookingAlarms, getBookings } from './keptBookings';
 import { PostAppointmentPage } from './PostAppointmentPage';
 import { ProviderDetailsPage } from './ProviderDetailsPage';
 import { freeSlots, nextFree, reserve } from './reserve';
 import { saveBooking } from './saveBooking';
+import { alarmsOf, bookingAlarms, getBookings } from './savedBookings';
 
 jest.mock('../../../clients/virtual-care/bookings');
 jest.mock('../../../kit/web/BotWidget', () => ({}));

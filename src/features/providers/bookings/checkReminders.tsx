@@ -6,7 +6,7 @@ import { forMember, onMemberChange } from '../../../core/session';
 import { pause } from '../../../core/utils';
 import { configuration } from '../../../core/Variables';
 import { untilUserIdle } from '../../../kit/untilUserIdle';
-import { getBookings, startOf } from './keptBookings';
+import { getBookings, startOf } from './savedBookings';
 
 /** Minutes since the start; negative before it. */
 const ageOf = (booking: Booking): number => Math.trunc((Date.now() - startOf(booking)) / Constants.minute);

@@ -26,7 +26,7 @@ interface Props {
   place: Address;
 }
 
-const isFound = ({ name, companyName, practiceNumber, line2 }: Provider, wanted: string): boolean =>
+const matchesSearch = ({ name, companyName, practiceNumber, line2 }: Provider, wanted: string): boolean =>
   [name, companyName, practiceNumber, line2].some((text) => text?.toLowerCase().includes(wanted));
 
 function open(provider: Provider): void {
@@ -54,7 +54,7 @@ function Results({ item, place, providers }: Props & { providers: readonly Provi
   usePrefetch('/booking-reasons');
   const { close } = usePage();
   const [wanted, setWanted] = useState('');
-  const found = providers.filter((provider) => isFound(provider, wanted));
+  const found = providers.filter((provider) => matchesSearch(provider, wanted));
   return (
     <RowList
       items={found}

@@ -23,7 +23,7 @@ import { EmptyState } from '../../../kit/prompts/EmptyState';
 import { listColumn } from '../../../kit/theme/layout';
 import { usePrefetch } from '../../../kit/usePrefetch';
 import { CarescoutBloc } from '../CarescoutBloc';
-import { useAsk } from '../useAsk';
+import { useRequest } from '../useRequest';
 import { LocationWidget } from './LocationWidget';
 import { nearbyProviders } from './nearbyProviders';
 import { choosePlace, searchPlace } from './searchPlace';
@@ -56,7 +56,7 @@ function useNearby({ specialty: { code }, place: first }: Props) {
   const place = useObserver(searchPlace);
   const [loaded, tryAgain] = useLoaded(search, { code, place: first });
   const [moved, setMoved] = useState<readonly Provider[] | null>(null);
-  const { ask, waiting } = useAsk();
+  const { ask, waiting } = useRequest();
   const move = async (next: Address) => {
     const found = await ask(() => nearbyProviders({ code, place: next }), { text: getString().loadingProviders });
     if (!found) return;

@@ -12,7 +12,7 @@ const FAST = 0.3;
  * Handles quick swipes between views: to the left opens the next view, to the right the previous one. They wrap around
  * unless `isRound` is false. Off in browsers, which use swipes themselves.
  */
-export function useFling<V>(all: readonly V[], active: V, onChoose: (next: V) => void, { isRound = true } = {}) {
+export function useSwipeBetween<V>(all: readonly V[], active: V, onChoose: (next: V) => void, { isRound = true } = {}) {
   const { width } = useWindowDimensions();
   const swipe = useRef({ right: 0, down: 0, start: 0 });
   const { drag } = useDrag({

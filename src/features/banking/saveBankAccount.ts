@@ -16,7 +16,7 @@ interface Account {
  * Sets the account for one use. Only one request for a use can be in flight. If the answer is lost, the member's list of
  * accounts shows the outcome.
  */
-export function keepAccount<A extends Account>(account: A, send: () => Promise<Result>): Promise<Result> {
+export function saveBankAccount<A extends Account>(account: A, send: () => Promise<Result>): Promise<Result> {
   const { accountNumber, usageTypeCode } = account;
   const { memberNumber } = MedicalAidBloc;
   const numbersIn = ({ entry }: BankingAccounts) =>

@@ -15,7 +15,7 @@ interface Words {
  * Runs a request that a tap starts. Null when it fails or is cancelled; a failure has been shown by then. Pass
  * `waiting` to the `LoadingPage` around the page.
  */
-export function useAsk() {
+export function useRequest() {
   const attempt = useAttempt();
   const ask = async <T>(
     work: () => Promise<T>,

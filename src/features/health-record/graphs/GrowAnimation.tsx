@@ -9,7 +9,7 @@ interface Props {
 }
 
 /** A drawing that grows when it is first shown. Only the outer element changes, so it is fast for many values too. */
-export function Growing({ height, children }: Props) {
+export function GrowAnimation({ height, children }: Props) {
   const grown = useAnimatedNumber(0, 1, { duration: 1200, delay: 0 });
   return <G transform={`translate(0 ${height * (1 - grown)}) scale(1 ${grown})`}>{children}</G>;
 }

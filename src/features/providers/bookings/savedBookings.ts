@@ -3,7 +3,7 @@ import { clockThere, momentThere } from '../../../clients/virtual-care/partnerTi
 import { Constants } from '../../../core/Constants';
 import { DateUtil, localTime } from '../../../core/dates';
 import type { Day } from '../../../core/days';
-import { spellDay } from '../../../core/days';
+import { formatDay } from '../../../core/days';
 import { nullOnError } from '../../../core/log/nullOnError';
 import type { Alarm } from '../../../core/platform/alarms';
 import { storedList } from '../../../core/stores/storedList';
@@ -12,7 +12,7 @@ import { pendingRequests } from '../../../forms/flow/pendingRequests';
 
 const { minute, hour, day } = Constants;
 
-export const keptBookings = storedList('bookings', Booking);
+export const savedBookings = storedList('bookings', Booking);
 
 /** The kind of a booking among the pending requests. */
 export const BOOKING = 'booking';
@@ -28,12 +28,12 @@ export const withZone = (time: string, instant: number): string =>
 /** "13 Jan 2027 at 09:30" */
 export function timeInWords(booking: Booking): string {
   const { appointmentDate, appointmentTime } = booking;
-  const date = spellDay(appointmentDate as Day);
+  const date = formatDay(appointmentDate as Day);
   return appointmentTime ? withZone(`${date} at ${appointmentTime}`, startOf(booking)) : date;
 }
 
 /** "Amo, 13 Jan 2027 at 09:30, Blue Kettle Practice" */
-export const inWords = (booking: Booking): string =>
+export const describeBooking = (booking: Booking): string =>
   [booking.patientName, timeInWords(booking), toSentenceCase(booking.providerName)].filter(Boolean).join(', ');
 
 /** Without the cancelled ones, in the order in which they were made. */
@@ -65,7 +65,7 @@ async function unconfirmedBookings(confirmed: readonly Booking[]): Promise<Booki
 }
 
 export async function getBookings(): Promise<Bookings> {
-  const all = await keptBookings.all();
+  const all = await savedBookings.all();
   // `deleted` is the time of the cancellation. 0 counts too.
   const standing = all.filter(({ deleted }) => deleted === null);
   const isUpcoming = (booking: Booking) => Date.now() < startOf(booking);

@@ -1,10 +1,10 @@
 import { render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
-import { useFling } from './useFling';
+import { useSwipeBetween } from './useSwipeBetween';
 
 const onChoose = jest.fn();
 const Views = ({ active, ...how }: { active: string; isRound?: boolean }) => (
-  <View testID="views" {...useFling(['BMI', 'Blood Pressure', 'Glucose'], active, onChoose, how)} />
+  <View testID="views" {...useSwipeBetween(['BMI', 'Blood Pressure', 'Glucose'], active, onChoose, how)} />
 );
 
 type Point = readonly [pageX: number, pageY: number];

@@ -12,7 +12,7 @@ interface Props<T> {
 /**
  * Shows one part of the summary. A source that did not answer may still have data, so it gets an error, not the empty state.
  */
-export function Told<T>({ part, none, children }: Props<T>) {
+export function SummaryPart<T>({ part, none, children }: Props<T>) {
   if (part === 'not read')
     return <NoDataSection imagePath="error" text="This could not be read. Please try again later." />;
   return part === 'none' ? none : children(part);

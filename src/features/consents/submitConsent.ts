@@ -6,7 +6,7 @@ import { sendAndVerify } from '../../forms/flow/sendAndVerify';
  * Saves a consent. If the answer is lost, her record of consents shows the outcome: it must match `isGranted`. That is
  * null for mixed answers, which the record can't confirm.
  */
-export const keepConsent = (
+export const submitConsent = (
   policy: string,
   beneficiaryNumber: string | null,
   memberNumber: string | null,

@@ -1,11 +1,11 @@
 import type { ComponentProps } from 'react';
 import type { Claim } from '../../clients/product/claims/Claim';
-import type { StatusKind as Kind, StatusTag } from '../../kit/StatusTag';
+import type { StatusKind, StatusTag } from '../../kit/StatusTag';
 
 type Item = Claim['items'][number];
-type StatusKind = ComponentProps<typeof StatusTag>;
+type Status = ComponentProps<typeof StatusTag>;
 
-const kinds = new Map<string | undefined, Kind>([
+const kinds = new Map<string | undefined, StatusKind>([
   ['approved', 'success'],
   ['paid', 'success'],
   ['rejected', 'error'],
@@ -14,7 +14,7 @@ const kinds = new Map<string | undefined, Kind>([
   ['pending', 'waiting'],
 ]);
 
-export const kindOf = (status?: string | null): Kind => kinds.get(status?.toLowerCase()) ?? 'info';
+export const kindOf = (status?: string | null): StatusKind => kinds.get(status?.toLowerCase()) ?? 'info';
 
 /** The status of an item. One approved part makes it approved. */
 export function statusOf({ details }: Item): string | null {
@@ -23,7 +23,7 @@ export function statusOf({ details }: Item): string | null {
 }
 
 /** Items without a decision count neither as approved nor as rejected. */
-export function standingOf({ items }: Claim): StatusKind {
+export function itemsStatus({ items }: Claim): Status {
   const kinds = items.map((item) => kindOf(statusOf(item)));
   const approved = kinds.filter((kind) => kind === 'success').length;
   const [first = 'info'] = kinds;
@@ -32,7 +32,7 @@ export function standingOf({ items }: Claim): StatusKind {
 }
 
 /** Searches numbers, practice, payment date and items. */
-export function isFound({ provider, items, ...claim }: Claim, wanted: string): boolean {
+export function matchesSearch({ provider, items, ...claim }: Claim, wanted: string): boolean {
   const texts = [
     claim.claimNumber,
     claim.referenceNumber,

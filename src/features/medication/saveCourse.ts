@@ -1,4 +1,4 @@
-import { addDays, spellDay, today } from '../../core/days';
+import { addDays, formatDay, today } from '../../core/days';
 import { nullOnError } from '../../core/log/nullOnError';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
@@ -11,7 +11,7 @@ const { getAllMedications, confirmSchedule, cancelMedication, endOn } = Medicati
 /**
  * Stores a new course and ends those that overlap with it. Resolves to whether that worked, or null if the member cancels.
  */
-export async function keepCourse(course: MedicationSchedule): Promise<boolean | null> {
+export async function saveCourse(course: MedicationSchedule): Promise<boolean | null> {
   const { newCourse, newCourseDescription, continueText, cancel } = getString();
   const known = await nullOnError('get_medications', getAllMedications);
   if (!known) return false;
@@ -20,7 +20,7 @@ export async function keepCourse(course: MedicationSchedule): Promise<boolean | 
   const dayBefore = addDays(course.rhythm.from, -1);
   const goesOn = ({ rhythm }: MedicationSchedule) => rhythm.from <= dayBefore && today() <= dayBefore;
   const what = present.some(goesOn)
-    ? `You take this medicine already. That course goes on until ${spellDay(dayBefore)}, and then the new one begins.`
+    ? `You take this medicine already. That course goes on until ${formatDay(dayBefore)}, and then the new one begins.`
     : newCourseDescription;
   if (present.length > 0 && (await AlertPage.show(newCourse, what, [continueText, cancel])) !== 0) return null;
   if (!(await confirmSchedule(course))) return false;

@@ -9,7 +9,7 @@ const silent: readonly FailureReason[] = ['no connection', 'timed out', 'unreada
  * Prepares and sends a request. An abort before sending gives "not sent"; an abort while sending, or a lost reply,
  * gives "no reply": the data may have arrived.
  */
-export function sendUnlessStopped<Data, Reply>(
+export function sendUnlessAborted<Data, Reply>(
   signal: AbortSignal,
   prepare: () => Promise<Data>,
   send: (data: Data) => Promise<Reply>,

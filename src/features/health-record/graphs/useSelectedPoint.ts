@@ -15,7 +15,7 @@ const steps: Readonly<Record<string, number>> = {
 };
 
 /** The value that was picked by touch, by the arrow keys or with a screen reader. Null until then. */
-export function usePicked(count: number, width: number) {
+export function useSelectedPoint(count: number, width: number) {
   const [latest, setPicked] = useState<number | null>(null);
   const last = count - 1;
   const pick = (index: number) => setPicked(Math.min(Math.max(index, 0), last));

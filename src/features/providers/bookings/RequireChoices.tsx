@@ -22,7 +22,7 @@ export const NoDoctorYet = () => (
 );
 
 /** Renders its children once all `needs` are chosen. */
-export function Chosen<K extends keyof Choices>({ needs, children }: Props<K>) {
+export function RequireChoices<K extends keyof Choices>({ needs, children }: Props<K>) {
   const choices = useObserver(CarescoutBloc.choices);
   return needs.every((need) => choices[need] !== undefined) ? children(choices as Choices) : <NoDoctorYet />;
 }

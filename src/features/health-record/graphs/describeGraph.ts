@@ -1,11 +1,11 @@
-import { type HealthValue, leadingNumber, spellValue } from '../../../core/HealthValue';
+import { formatValue, type HealthValue, leadingNumber } from '../../../core/HealthValue';
 
 /** More values than this are summarised. */
 const FEW = 12;
 
 /** The values as text, for screen readers. If there are many, it is a summary. */
-export function inWords(points: readonly HealthValue[], unit?: string | null): string {
-  const spoken = (point: HealthValue | undefined) => point && `${point.date} ${spellValue({ ...point, unit })}`;
+export function describeGraph(points: readonly HealthValue[], unit?: string | null): string {
+  const spoken = (point: HealthValue | undefined) => point && `${point.date} ${formatValue({ ...point, unit })}`;
   const known = points.filter(({ point }) => point !== null);
   if (known.length === 0) return 'No values yet';
   if (points.length <= FEW) return points.map(spoken).join(', ');

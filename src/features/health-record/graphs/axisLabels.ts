@@ -23,7 +23,7 @@ function wordsFor(labels: string[], slot: number, letter: number): string[] {
 }
 
 /** If the labels would overlap, only every second one is shown, or every third, and so on. */
-export function marksUnder(points: readonly HealthValue[], slot: number, scale: number): Mark[] {
+export function axisLabels(points: readonly HealthValue[], slot: number, scale: number): Mark[] {
   const letter = LETTER * scale;
   const words = wordsFor(
     points.map(({ date }) => date ?? ''),

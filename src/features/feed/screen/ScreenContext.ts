@@ -8,6 +8,6 @@ interface Surroundings {
   onTap: ((event: string, words: string | null) => void) | null;
 }
 
-export const SurroundingsContext = createContext<Surroundings>({ onDark: false, onTap: null });
+export const ScreenContext = createContext<Surroundings>({ onDark: false, onTap: null });
 
-export const useSurroundings = (): Surroundings => useContext(SurroundingsContext);
+export const useScreenContext = (): Surroundings => useContext(ScreenContext);
