@@ -6,7 +6,7 @@ import { BrandingWidget } from './cards/BrandingWidget';
 import { LoadingPage } from './loading/LoadingPage';
 import { Page } from './Page';
 import { Text } from './Text';
-import type { Attempt } from './useAttempt';
+import type { Task } from './useTask';
 
 interface Props {
   title: string;
@@ -15,14 +15,14 @@ interface Props {
   hasBranding?: boolean;
   introduction?: string;
   /** Runs the form's request. */
-  attempt: Attempt;
+  task: Task;
   children: ReactNode;
 }
 
 /** The frame of a form about the member's account. Cancelling the wait closes the page. */
-export function AccountPage({ title, styleKey, hasBranding, introduction, attempt, children }: Props) {
+export function AccountPage({ title, styleKey, hasBranding, introduction, task, children }: Props) {
   return (
-    <LoadingPage attempt={attempt} cancellable popOnCancel>
+    <LoadingPage task={task} cancellable popOnCancel>
       <Page
         isForm
         appBar={<AppBarWidget title={title} backgroundColor={getColor(styleKey, 'color1')} />}

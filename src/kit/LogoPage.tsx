@@ -7,8 +7,8 @@ import { Logo } from './drawings/Logo';
 import { LoadingPage } from './loading/LoadingPage';
 import { Page } from './Page';
 import { Text } from './Text';
-import { Attempt } from './useAttempt';
 import { useIsShortScreen } from './useIsShortScreen';
+import { Task } from './useTask';
 
 interface Props {
   /** The page's name in the edition's style. */
@@ -19,20 +19,20 @@ interface Props {
   /** The name of a picture above the heading. */
   banner?: string;
   /** A spinner covers the page while this runs. */
-  attempt?: Attempt;
+  task?: Task;
   pinned?: ReactNode;
   children?: ReactNode;
 }
 
 /** For pages that send nothing. */
-const noAttempt = new Attempt();
+const noTask = new Task();
 
 /** A page of the single sign-on, with the logo in its app bar. */
-export function LogoPage({ styleKey, heading, text, banner, attempt = noAttempt, pinned, children }: Props) {
+export function LogoPage({ styleKey, heading, text, banner, task = noTask, pinned, children }: Props) {
   const isLow = useIsShortScreen();
   const logo = <Logo width={90} color={getColor(styleKey, 'color5')} />;
   return (
-    <LoadingPage attempt={attempt} cancellable>
+    <LoadingPage task={task} cancellable>
       <Page
         isForm
         appBar={<AppBarWidget title={logo} showHelpButton={false} backgroundColor={getColor(styleKey, 'color1')} />}

@@ -7,7 +7,7 @@ import { formTables } from '../../forms/formTables';
 import { AccountPage } from '../../kit/AccountPage';
 import { LinkButton } from '../../kit/buttons/LinkButton';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
-import { useAttempt } from '../../kit/useAttempt';
+import { useTask } from '../../kit/useTask';
 import { requestOTP } from './account';
 
 interface Props {
@@ -18,11 +18,11 @@ interface Props {
 
 /** Asks for the one-time PIN and closes with it. The caller checks whether it is right. */
 export function OTPPage({ id, message }: Props) {
-  const attempt = useAttempt();
+  const task = useTask();
   const text = getString();
   const resend = () => {
     // A failure is not shown: without a PIN the member taps the button again.
-    attempt.run((signal) => requestOTP(id, signal), 'Requesting OTP').catch(() => {});
+    task.run((signal) => requestOTP(id, signal), 'Requesting OTP').catch(() => {});
   };
   const ways = (submit: () => void) => (
     <View style={styles.ways}>
@@ -31,7 +31,7 @@ export function OTPPage({ id, message }: Props) {
     </View>
   );
   return (
-    <AccountPage title={text.enterOtp} styleKey="OTPPage" hasBranding introduction={message} attempt={attempt}>
+    <AccountPage title={text.enterOtp} styleKey="OTPPage" hasBranding introduction={message} task={task}>
       <CustomForm fields={formTables().otpEntries} bottomBuilder={ways} />
     </AccountPage>
   );

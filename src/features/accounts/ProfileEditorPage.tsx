@@ -16,7 +16,7 @@ import { useSubmit } from '../../forms/flow/useSubmit';
 import { formTables } from '../../forms/formTables';
 import { AccountPage } from '../../kit/AccountPage';
 import { showError } from '../../kit/prompts/showError';
-import type { Attempt } from '../../kit/useAttempt';
+import type { Task } from '../../kit/useTask';
 import { requestOTP, updateUser } from './account';
 import { OTPPage } from './OTPPage';
 import { mergeChanges, saveUser } from './people';
@@ -43,7 +43,7 @@ const textsOf = (user: User | null): Answers =>
   );
 
 /** Reuses the last confirmed PIN. Without one, a new PIN is sent and asked for. */
-async function currentPin({ run }: Attempt): Promise<string | null> {
+async function currentPin({ run }: Task): Promise<string | null> {
   if (UserManagementBloc.otp) return UserManagementBloc.otp;
   const id = Variables.primaryUser?.id;
   await run((signal) => requestOTP(id, signal), 'Validating user');
@@ -68,7 +68,7 @@ export function ProfileEditorPage({ fields, title, buttonText = getString().save
   const { user = Variables.primaryUser, callback, returnOnly } = options;
   const { close } = usePage();
   const { authenticationFailed: refusal, updatingAccount: text } = getString();
-  const { attempt, send } = useSubmit('account', { refusal, text, accepted: 'Your account details have changed.' });
+  const { task, send } = useSubmit('account', { refusal, text, accepted: 'Your account details have changed.' });
   useEffect(() => {
     void logPath(PATH);
     setLocation().catch((error) => LogUtils.log('set_location', error));
@@ -78,17 +78,17 @@ export function ProfileEditorPage({ fields, title, buttonText = getString().save
     if (returnOnly) return close(new User(answers));
     if (callback && user) {
       const person = User.fromMap(mergeChanges(user, answers));
-      return close(await attempt.commit(() => saveUser(person), getString().saving));
+      return close(await task.commit(() => saveUser(person), getString().saving));
     }
     try {
-      const pin = await currentPin(attempt);
+      const pin = await currentPin(task);
       if (pin !== null && (await send(answers, () => change(answers, pin)))) close(Variables.primaryUser);
     } catch (error) {
       await showError(error, { title: refusal });
     }
   };
   return (
-    <AccountPage title={title} styleKey="ProfileEditorPage" attempt={attempt}>
+    <AccountPage title={title} styleKey="ProfileEditorPage" task={task}>
       <CustomForm
         fields={fields}
         initialValues={textsOf(user)}

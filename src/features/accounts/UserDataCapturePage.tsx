@@ -9,7 +9,7 @@ import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
 import { AccountPage } from '../../kit/AccountPage';
 import { showError } from '../../kit/prompts/showError';
-import { type Attempt, useAttempt } from '../../kit/useAttempt';
+import { type Task, useTask } from '../../kit/useTask';
 import { register } from './account';
 import { confirmByPin } from './confirmByPin';
 
@@ -40,12 +40,12 @@ async function checkOutside(entry: FormEntry, text: string): Promise<string | nu
 }
 
 /** Opens an account and confirms it by a one-time PIN. Null when it failed or was cancelled; an alert has said why. */
-async function openAccount(answers: Answers, attempt: Attempt): Promise<User | null> {
+async function openAccount(answers: Answers, task: Task): Promise<User | null> {
   try {
-    const created = await attempt.run((signal) => register(answers, {}, signal), getString().creatingAccount);
+    const created = await task.run((signal) => register(answers, {}, signal), getString().creatingAccount);
     const sentTo = `OTP sent to ${created.mobileNumber} and your email`;
     const message = `${sentTo}\nIf you did not get it, please make sure you entered correct details`;
-    return await confirmByPin(created, message, attempt);
+    return await confirmByPin(created, message, task);
   } catch (error) {
     await showError(error, { title: getString().accountNotCreated });
     return null;
@@ -55,13 +55,13 @@ async function openAccount(answers: Answers, attempt: Attempt): Promise<User | n
 export function UserDataCapturePage({ title = 'Create account', isRegistration, ...options }: Props) {
   const { fields = registrationFields(), buttonText = getString().register, initialValues, callback } = options;
   const { close } = usePage();
-  const attempt = useAttempt();
+  const task = useTask();
   const submit = async (answers: Answers) => {
-    const person = isRegistration ? await openAccount(answers, attempt) : User.fromMap(answers);
+    const person = isRegistration ? await openAccount(answers, task) : User.fromMap(answers);
     if (person) (callback ?? close)(person);
   };
   return (
-    <AccountPage title={title} styleKey="UserDataCapturePage" attempt={attempt}>
+    <AccountPage title={title} styleKey="UserDataCapturePage" task={task}>
       <CustomForm
         needsAll
         fields={fields}

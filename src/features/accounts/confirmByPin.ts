@@ -2,12 +2,12 @@ import type { User } from '../../core/models/User';
 import { getString } from '../../core/Variables';
 import { failureReasonIn } from '../../kit/Load';
 import { showError } from '../../kit/prompts/showError';
-import type { Attempt } from '../../kit/useAttempt';
+import type { Task } from '../../kit/useTask';
 import { OTPPage } from './OTPPage';
 import { otpAuth } from './signIn';
 
 /** Asks for the one-time PIN until it is right, then signs the person in. Null when the member goes back or cancels. */
-export async function confirmByPin(user: User, message: string, { run }: Attempt): Promise<User | null> {
+export async function confirmByPin(user: User, message: string, { run }: Task): Promise<User | null> {
   for (;;) {
     const pin = await OTPPage.ask(user.id, message);
     if (pin === null) return null;

@@ -13,7 +13,7 @@ import { EmptyState } from '../../kit/prompts/EmptyState';
 import { LoadFailed } from '../../kit/prompts/LoadFailed';
 import { showError } from '../../kit/prompts/showError';
 import { Text } from '../../kit/Text';
-import { useAttempt } from '../../kit/useAttempt';
+import { useTask } from '../../kit/useTask';
 import { getBeneficiaryNumber, MedicalAidBloc } from '../member';
 import { kindOf } from './describe';
 import { patientName } from './Patient';
@@ -80,16 +80,16 @@ async function loadItems() {
 
 export function AuthorisationsPageV2() {
   const [loaded, tryAgain] = useLoaded(loadItems);
-  const attempt = useAttempt();
+  const task = useTask();
   const open = async (details: () => Promise<string>) => {
     try {
-      openStay(await attempt.run(details));
+      openStay(await task.run(details));
     } catch (failure) {
       await showError(failure);
     }
   };
   return (
-    <LoadingPage attempt={attempt} cancellable>
+    <LoadingPage task={task} cancellable>
       <Page flush scrolls={false} appBar={<AppBarWidget title="Authorisations" showHelpButton={false} />}>
         {typeof loaded === 'string' ? (
           <LoadState state={loaded} onRetry={tryAgain} />

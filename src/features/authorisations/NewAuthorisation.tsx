@@ -54,7 +54,7 @@ async function askForDocument(): Promise<FileDetails | null | 'back'> {
 export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
   const { close } = usePage();
   const about = `authorisation ${type} ${beneficiaryNumber}`;
-  const { attempt, send } = useSubmit(about);
+  const { task, send } = useSubmit(about);
   const { draft, keep, forget, draftNotice } = useDraft<Told>(about, { answers: {}, medicines: [] });
 
   const save = async (request: object, ask: () => Promise<Result>) => {
@@ -75,7 +75,7 @@ export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
   const key = String(draftNotice.isRestored);
   const form = { beneficiaryNumber, told: draft, keep, draftNotice };
   return (
-    <LoadingPage attempt={attempt}>
+    <LoadingPage task={task}>
       {type === 'facility' ? (
         <FacilityAuthorisationForm key={key} {...form} save={save} />
       ) : (

@@ -30,7 +30,7 @@ function askAgain({ number, file }: QuickClaim): Promise<number | null> {
 /** The quick claim: terms, beneficiary and one file. They are kept until the claim is accepted. */
 export function NewClaimV2() {
   const { close } = usePage();
-  const { attempt, send } = useSubmit('claim');
+  const { task, send } = useSubmit('claim');
   const [unsent, setUnsent] = useState<QuickClaim | null>(null);
   const { claimsTermsAndConditionsUrl, termsAndConditionsComplete } = configuration();
 
@@ -61,7 +61,7 @@ export function NewClaimV2() {
     close();
   };
   return (
-    <LoadingPage atOnce attempt={attempt}>
+    <LoadingPage atOnce task={task}>
       <LegalPage
         title="Claim"
         termsUrl={claimsTermsAndConditionsUrl}

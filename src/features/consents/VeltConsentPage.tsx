@@ -41,7 +41,7 @@ export function VeltConsentPage({ policy, answer, onSaved }: Props) {
   const [answers, setAnswers] = useState<ReadonlyMap<string, boolean>>(new Map());
   const questions = policy.item ?? [];
   const name = policy.name ?? '';
-  const { attempt, send } = useSubmit(`consent ${name}`, { accepted: 'Consent saved' });
+  const { task, send } = useSubmit(`consent ${name}`, { accepted: 'Consent saved' });
 
   const save = async () => {
     const given = [...answers].map(([sequence, granted]) => ({ sequence, granted }));
@@ -65,7 +65,7 @@ export function VeltConsentPage({ policy, answer, onSaved }: Props) {
   const state = standing(answer, questions.length > 0);
   const isComplete = answers.size >= questions.length;
   return (
-    <LoadingPage attempt={attempt}>
+    <LoadingPage task={task}>
       <Page
         appBar={
           <AppBarWidget title={name} showHelpButton={false} backgroundColor={getColor('VeltConsentPage', 'color1')} />

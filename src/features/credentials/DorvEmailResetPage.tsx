@@ -38,14 +38,14 @@ async function changeEmail(email: string, password: string): Promise<Result> {
 
 function DorvEmailResetPage({ credentials }: { credentials: Credentials }) {
   const { close } = usePage();
-  const { attempt, send } = useSubmit('email address', { refusal: 'Error', text: getString().updatingAccount });
+  const { task, send } = useSubmit('email address', { refusal: 'Error', text: getString().updatingAccount });
   const submit = async (email: string) => {
     if (!(await send({ email }, () => changeEmail(email, credentials.pass ?? '')))) return;
     await AlertPage.show('Email updated', 'Please login with your new email address', [getString().ok]);
     close(true);
   };
   return (
-    <LogoPage styleKey="DorvEmailResetPage" heading="Change email address" attempt={attempt}>
+    <LogoPage styleKey="DorvEmailResetPage" heading="Change email address" task={task}>
       <RequiredForm
         fields={fields}
         label="Submit"

@@ -9,7 +9,7 @@ import { RequiredForm } from '../../forms/RequiredForm';
 import { Validate } from '../../forms/Validate';
 import { LogoPage } from '../../kit/LogoPage';
 import { showError } from '../../kit/prompts/showError';
-import { useAttempt } from '../../kit/useAttempt';
+import { useTask } from '../../kit/useTask';
 import { isAdministratorSignIn } from '../accounts';
 import { biometricAuthToCredentials, Credentials, hasOwnCredentials, ownAccount } from './biometricSignIn';
 import { OrvalisAuth } from './OrvalisAuth';
@@ -40,10 +40,10 @@ interface Props extends Question {
 }
 
 export function PasswordForm({ title, label, styleKey, useBiometrics, onConfirmed }: Props) {
-  const attempt = useAttempt();
+  const task = useTask();
   const submit = async (password: string) => {
     try {
-      onConfirmed(await attempt.run((signal) => confirm(password, signal), getString().checkingYourDetails));
+      onConfirmed(await task.run((signal) => confirm(password, signal), getString().checkingYourDetails));
     } catch (error) {
       // The back end's message may mention the e-mail address, but this form has only a password.
       const told = isRefused(error) ? new Refusal(checkPassword) : error;
@@ -62,7 +62,7 @@ export function PasswordForm({ title, label, styleKey, useBiometrics, onConfirme
   }, [useBiometrics]);
 
   return (
-    <LogoPage styleKey={styleKey} heading={title} attempt={attempt}>
+    <LogoPage styleKey={styleKey} heading={title} task={task}>
       <RequiredForm
         fields={fields}
         label={label}

@@ -13,16 +13,16 @@ import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { EmptyStateWidget } from '../../kit/prompts/EmptyStateWidget';
-import { type Attempt, useAttempt } from '../../kit/useAttempt';
+import { type Task, useTask } from '../../kit/useTask';
 import { getCoverage, hasPurselyAccess, isPrimaryMember, MedicalAidBloc } from '../member';
 import { showDocument } from './showDocument';
 import { MedicalStatementPage, PurselyStatementPage, TaxCertificatePage } from './statements';
 
 const ROUTE = '/document-library';
 
-function getMembershipCertificate(attempt: Attempt): void {
+function getMembershipCertificate(task: Task): void {
   const { memberCertificate, retrievingMembershipLetter, pleaseContactSupport } = getString();
-  void showDocument(attempt, {
+  void showDocument(task, {
     title: memberCertificate,
     fetch: () => getMembershipLetter(MedicalAidBloc.memberNumber),
     waiting: retrievingMembershipLetter,
@@ -31,7 +31,7 @@ function getMembershipCertificate(attempt: Attempt): void {
 }
 
 interface Entry extends ItemModel {
-  open: (attempt: Attempt) => void;
+  open: (task: Task) => void;
 }
 
 /** Only the principal member gets statements and tax certificates. */
@@ -102,7 +102,7 @@ export function DocumentLibraryPage() {
 }
 
 function Library() {
-  const attempt = useAttempt();
+  const task = useTask();
   const [items, tryAgain] = useLoaded(loadItems);
   if (typeof items === 'string' && !TOLD.includes(items)) {
     return (
@@ -116,7 +116,7 @@ function Library() {
     );
   }
   return (
-    <LoadingPage attempt={attempt} cancellable popOnCancel>
+    <LoadingPage task={task} cancellable popOnCancel>
       <Page
         flush
         appBar={
@@ -126,7 +126,7 @@ function Library() {
         {typeof items === 'string' ? (
           <LoadState state={items} onRetry={tryAgain} />
         ) : (
-          <CustomPlainListWidget items={items} onPress={(index) => items[index]?.open(attempt)} />
+          <CustomPlainListWidget items={items} onPress={(index) => items[index]?.open(task)} />
         )}
       </Page>
     </LoadingPage>

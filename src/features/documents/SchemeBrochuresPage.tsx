@@ -10,21 +10,21 @@ import { ListRow } from '../../kit/lists/ListRow';
 import { RowList } from '../../kit/lists/RowList';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { EmptyState } from '../../kit/prompts/EmptyState';
-import { type Attempt, useAttempt } from '../../kit/useAttempt';
+import { type Task, useTask } from '../../kit/useTask';
 import { showDocument } from './showDocument';
 
-function open({ title, pdf }: Document, attempt: Attempt): void {
+function open({ title, pdf }: Document, task: Task): void {
   const name = title ?? '';
   const advice = getString().pleaseContactSupport;
-  void showDocument(attempt, { title: name, fetch: () => getBrochurePDF(name, pdf), waiting: name, advice });
+  void showDocument(task, { title: name, fetch: () => getBrochurePDF(name, pdf), waiting: name, advice });
 }
 
 export function SchemeBrochuresPage() {
   const { close } = usePage();
-  const attempt = useAttempt();
+  const task = useTask();
   const { schemeBrochures, noDocumentsFound, ok } = getString();
   return (
-    <LoadingPage attempt={attempt} cancellable popOnCancel>
+    <LoadingPage task={task} cancellable popOnCancel>
       <LoadPage
         scrolls={false}
         appBar={<AppBarWidget title={schemeBrochures} backgroundColor={getColor('SchemeBrochuresPage', 'color1')} />}
@@ -45,7 +45,7 @@ export function SchemeBrochuresPage() {
                     title={title ?? ''}
                     description={document_summary}
                     icon={icons.cross}
-                    onPress={() => open(brochure, attempt)}
+                    onPress={() => open(brochure, task)}
                   />
                 );
               }}

@@ -5,7 +5,7 @@ import { PDFPage } from '../../kit/documents/PDFPage';
 import { failureReasonIn } from '../../kit/Load';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { DID_NOT_LOAD } from '../../kit/prompts/LoadFailed';
-import type { Attempt } from '../../kit/useAttempt';
+import type { Task } from '../../kit/useTask';
 
 export interface Wanted {
   title: string;
@@ -17,7 +17,7 @@ export interface Wanted {
 }
 
 /** Fetches a document and opens it, unless the member cancels. */
-export async function showDocument({ run }: Attempt, { title, fetch, waiting, advice }: Wanted): Promise<void> {
+export async function showDocument({ run }: Task, { title, fetch, waiting, advice }: Wanted): Promise<void> {
   const { tryAgainContactSupport, documentNotFound, ok } = getString();
   try {
     PDFPage.nav(title, await run(fetch, waiting));

@@ -9,7 +9,7 @@ import { LoadState, useLoaded } from '../../kit/Load';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { EmptyState } from '../../kit/prompts/EmptyState';
-import { useAttempt } from '../../kit/useAttempt';
+import { useTask } from '../../kit/useTask';
 import { getCoverage, MedicalAidBloc } from '../member';
 import { showDocument, type Wanted } from './showDocument';
 
@@ -37,7 +37,7 @@ const loadCover = () => getCoverage();
 
 /** Asks for a period since the start of the cover and opens its document. Stays open for the next choice. */
 function PeriodPage({ type, wanted }: Props) {
-  const attempt = useAttempt();
+  const task = useTask();
   const { selectDate, noDocumentsFound } = getString();
   const [cover, tryAgain] = useLoaded(loadCover);
   const inPage = (state: ReactElement) => (
@@ -51,7 +51,7 @@ function PeriodPage({ type, wanted }: Props) {
   const yearCount = start ? latest - partsOf(dayOfMoment(start)).year : USUAL_YEARS;
   if (yearCount < 0) return inPage(<EmptyState message={noDocumentsFound} />);
   return (
-    <LoadingPage attempt={attempt} cancellable popOnCancel>
+    <LoadingPage task={task} cancellable popOnCancel>
       <DateSelector
         type={type}
         title={selectDate}
@@ -59,7 +59,7 @@ function PeriodPage({ type, wanted }: Props) {
         yearCount={yearCount}
         callback={(day) => {
           const { year, month } = partsOf(day);
-          void showDocument(attempt, wanted(year, month));
+          void showDocument(task, wanted(year, month));
         }}
       />
     </LoadingPage>

@@ -5,7 +5,7 @@ import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
 import { AccountPage } from '../../kit/AccountPage';
-import { useAttempt } from '../../kit/useAttempt';
+import { useTask } from '../../kit/useTask';
 import { saveUser } from '../accounts';
 
 const FAMILY = 1;
@@ -13,17 +13,17 @@ const FAMILY = 1;
 /** Adds a person on this phone, then opens the list of people. */
 export function CommunityMemberPage() {
   const { close } = usePage();
-  const attempt = useAttempt();
+  const task = useTask();
   const { community, save, saving } = getString();
   const add = async (answers: Answers) => {
     const person = User.fromMap({ ...answers, userType: FAMILY });
-    await attempt.commit(() => saveUser(person), saving);
+    await task.commit(() => saveUser(person), saving);
     await Nav.load('/users');
     void Nav.push('/users');
     close();
   };
   return (
-    <AccountPage title={community} styleKey="CommunityMemberPage" attempt={attempt}>
+    <AccountPage title={community} styleKey="CommunityMemberPage" task={task}>
       <CustomForm fields={formTables().basicUser} buttonText={save} callback={add} />
     </AccountPage>
   );

@@ -5,7 +5,7 @@ import { getString } from '../../core/Variables';
 import type { DateRange } from '../../forms/pickers/DateRange';
 import { failureReasonIn } from '../../kit/Load';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { Attempt } from '../../kit/useAttempt';
+import { Task } from '../../kit/useTask';
 import type { StoryItem } from './StoryItem';
 import { type StoryRun, type StorySource, storySources } from './sources';
 
@@ -25,7 +25,7 @@ const begun: Stories = { state: 'loading', stories: [], missing: [], trouble: 'f
 export class HealthStoryBloc {
   readonly storiesObserver = new Observer<Stories>(begun);
   /** The wait after a tap on a story. */
-  readonly attempt = new Attempt();
+  readonly task = new Task();
   private latest: StoryRun | null = null;
 
   constructor(private readonly beneficiaryNumber?: string) {}
@@ -56,7 +56,7 @@ export class HealthStoryBloc {
   /** Shows the spinner while a tap's work runs. Null when the member cancels, or after an alert when it fails. */
   async wait<T>(work: () => Promise<T>, text?: string): Promise<T | null> {
     try {
-      return await this.attempt.run(work, text);
+      return await this.task.run(work, text);
     } catch (error) {
       if (failureReasonIn(error) === 'cancelled') return null;
       void LogUtils.log('health_story', error);

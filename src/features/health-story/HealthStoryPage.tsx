@@ -70,7 +70,7 @@ export function HealthStoryPage(props: Props) {
   const types = args.filter ? [args.filter] : (props.types ?? []);
   const [ownBloc] = useState(() => new HealthStoryBloc());
   const { bloc = ownBloc, headers, hideAppBar, actionLabel, callback } = props;
-  useEffect(() => bloc.attempt.cancel, [bloc]);
+  useEffect(() => bloc.task.cancel, [bloc]);
   const { state, stories } = useObserver(bloc.storiesObserver);
   const title = toSentenceCase((types.length === 1 && types[0]) || 'HealthStory');
   const {
@@ -84,7 +84,7 @@ export function HealthStoryPage(props: Props) {
     ),
   } = props;
   return (
-    <LoadingPage attempt={bloc.attempt} cancellable popOnCancel>
+    <LoadingPage task={bloc.task} cancellable popOnCancel>
       <Page
         flush
         scrolls={false}

@@ -8,7 +8,7 @@ import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { PromptPage } from '../../kit/prompts/PromptPage';
-import { useAttempt } from '../../kit/useAttempt';
+import { useTask } from '../../kit/useTask';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 import { addFound } from './addFound';
 import { getMedicationFromAPI } from './findMedicine';
@@ -50,7 +50,7 @@ async function addByName(): Promise<void> {
 }
 
 function Choice() {
-  const attempt = useAttempt();
+  const task = useTask();
   const { myMeds, addMedication, addTheMedicationManually, scan, addManually, gettingMedication } = getString();
 
   const addByBarcode = async () => {
@@ -60,7 +60,7 @@ function Choice() {
     const find = () => getMedicationFromAPI(barcode === 'refused' ? null : barcode);
     const goOn = (medication: Medication | null) => (medication ? startReminders(medication) : notRecognised());
     // This only rejects if she cancels the search.
-    await attempt.run(find, gettingMedication).then(goOn, () => {});
+    await task.run(find, gettingMedication).then(goOn, () => {});
   };
   const notRecognised = () => {
     void logData(PATH, 'medicine not recognised');
@@ -68,7 +68,7 @@ function Choice() {
     void Nav.push('/medication-not-recognised', <NotRecognised onChosen={(row) => void ways[row]?.()} />);
   };
   return (
-    <LoadingPage attempt={attempt} cancellable>
+    <LoadingPage task={task} cancellable>
       <PromptPage
         isChoice
         appBar={<AppBarWidget title={myMeds} />}

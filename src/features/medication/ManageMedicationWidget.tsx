@@ -5,7 +5,7 @@ import { getString } from '../../core/Variables';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import type { Close } from '../../kit/prompts/PromptPage';
-import { useAttempt } from '../../kit/useAttempt';
+import { useTask } from '../../kit/useTask';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { medicineOf } from './people';
@@ -18,7 +18,7 @@ interface Props {
 
 /** Starts a new course of a medicine, or stops the current one. */
 export function ManageMedicationWidget({ schedule }: Props) {
-  const attempt = useAttempt();
+  const task = useTask();
   const { course } = useCourse(schedule);
   const { manageMedications, startANewCourse, back, ...text } = getString();
   // A new course may have replaced this one while the page was open.
@@ -31,7 +31,7 @@ export function ManageMedicationWidget({ schedule }: Props) {
     const answers = [text.continueText, text.cancel];
     const answer = await AlertPage.show(text.deleteMedication, text.deleteMedicationDescription, answers);
     if (answer !== 0) return;
-    if (await attempt.commit(() => MedicationManagerBloc.cancelMedication(schedule)))
+    if (await task.commit(() => MedicationManagerBloc.cancelMedication(schedule)))
       await Nav.endAt('/medication-manager');
     else await AlertPage.showFailure(text.tryAgain, text.tryAgainContactSupport);
   };
@@ -42,7 +42,7 @@ export function ManageMedicationWidget({ schedule }: Props) {
   ];
   const offered = isOver ? ways.toSpliced(1, 1) : ways;
   return (
-    <LoadingPage attempt={attempt}>
+    <LoadingPage task={task}>
       <AlertPage
         title={medicineOf(schedule)}
         message={manageMedications}

@@ -18,8 +18,8 @@ import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { EmptyState } from '../../kit/prompts/EmptyState';
 import { Text } from '../../kit/Text';
-import { type Attempt, useAttempt } from '../../kit/useAttempt';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
+import { type Task, useTask } from '../../kit/useTask';
 import { CourseCompleteWidget } from './CourseCompleteWidget';
 import { remindersAreSeen } from './checkReminders';
 import { type Answers, DoseGroup } from './DoseGroup';
@@ -40,7 +40,7 @@ function groupsOf(doses: readonly Dose[]): Map<string, Dose[]> {
 }
 
 /** Stores the answers and thanks the member. If a course has ended, a chat asks how she feels. */
-async function record(answers: Answers, { commit }: Attempt): Promise<boolean> {
+async function record(answers: Answers, { commit }: Task): Promise<boolean> {
   const { saving, saved, thankYouForTakingYourMeds, sure, tryAgain, tryAgainContactSupport } = getString();
   if (!(await commit(() => MedicationManagerBloc.actionReminders(answers), saving))) {
     await AlertPage.showFailure(tryAgain, tryAgainContactSupport);
@@ -64,7 +64,7 @@ let closeEarlier = (): void => {};
 export function ReminderPage() {
   const { close } = usePage();
   const { myMeds, done } = getString();
-  const attempt = useAttempt();
+  const task = useTask();
   const [once] = useState(oneAtATime);
   // Not reloaded while the page is open: the answers refer to these very objects.
   const [doses, tryAgain] = useLoaded(MedicationManagerBloc.remindersForActionToday, null, 'fresh');
@@ -80,11 +80,11 @@ export function ReminderPage() {
     setAnswers(new Map(said ? [...others, [dose, said]] : others));
   };
   const finish = async () => {
-    if (await record(answers, attempt)) close();
+    if (await record(answers, task)) close();
   };
   const isMissing = typeof doses === 'string';
   return (
-    <LoadingPage attempt={attempt}>
+    <LoadingPage task={task}>
       <Page
         scrolls={!isMissing}
         flush={isMissing}

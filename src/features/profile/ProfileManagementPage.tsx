@@ -91,10 +91,10 @@ function rows(): ItemModel[] {
 export function ProfileManagementPage() {
   const user = useObserver(UserManagementBloc.userStream);
   const { changePicture, saving } = getString();
-  const { attempt, send } = useSubmit('profile picture', { refusal: 'Your picture was not changed', text: saving });
+  const { task, send } = useSubmit('profile picture', { refusal: 'Your picture was not changed', text: saving });
   const change = () => void changeProfilePicture(send);
   return (
-    <LoadingPage attempt={attempt}>
+    <LoadingPage task={task}>
       <Page
         flush
         appBar={<AppBarWidget title="Profile" showHelpButton={false} backgroundColor={getColor(KEY, 'color1')} />}

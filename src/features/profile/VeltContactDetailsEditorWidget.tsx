@@ -6,12 +6,12 @@ import { configuration } from '../../core/Variables';
 import { DorvCardWidget } from '../../kit/cards/DorvCardWidget';
 import { LogoPage } from '../../kit/LogoPage';
 import { showError } from '../../kit/prompts/showError';
-import { type Attempt, useAttempt } from '../../kit/useAttempt';
+import { type Task, useTask } from '../../kit/useTask';
 import { getCurrentBeneficiaryDetails } from '../member';
 import { VeltProfileEditorPage } from './VeltProfileEditorPage';
 
 /** Loads the current address first, so that the editor starts with it. */
-async function editAddress({ run }: Attempt, route: string, kind: 1 | 2): Promise<void> {
+async function editAddress({ run }: Task, route: string, kind: 1 | 2): Promise<void> {
   try {
     const beneficiaryDetails = await run(() => getCurrentBeneficiaryDetails());
     const details = new VeltMemberDetails({ beneficiaryDetails });
@@ -21,17 +21,17 @@ async function editAddress({ run }: Attempt, route: string, kind: 1 | 2): Promis
   }
 }
 
-function options(attempt: Attempt): ItemModel[] {
+function options(task: Task): ItemModel[] {
   const addresses = [
     {
       title: 'Physical Address',
       description: 'Tap to update your physical address',
-      callback: () => void editAddress(attempt, '/edit-physical-address', 1),
+      callback: () => void editAddress(task, '/edit-physical-address', 1),
     },
     {
       title: 'Postal address',
       description: 'Tap to update your postal address',
-      callback: () => void editAddress(attempt, '/edit-postal-address', 2),
+      callback: () => void editAddress(task, '/edit-postal-address', 2),
     },
   ];
   if (!configuration().vivraEnabled) return addresses;
@@ -44,16 +44,16 @@ function options(attempt: Attempt): ItemModel[] {
 }
 
 export function VeltContactDetailsEditorWidget() {
-  const attempt = useAttempt();
+  const task = useTask();
   return (
     <LogoPage
       styleKey="VeltContactDetailsEditorWidget"
       banner="assets/images/login_header.jpg"
       heading="Edit your contact details"
-      attempt={attempt}
+      task={task}
     >
       <View style={styles.cards}>
-        {options(attempt).map(({ title, description, callback }) => (
+        {options(task).map(({ title, description, callback }) => (
           <DorvCardWidget key={title} label={title} description={description} margin={0} onPress={callback} />
         ))}
       </View>

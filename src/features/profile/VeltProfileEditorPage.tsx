@@ -94,7 +94,7 @@ interface Props {
 /** Changes one of the member's addresses. After the form she chooses her town from those that match the suburb. */
 export function VeltProfileEditorPage({ details, kind }: Props) {
   const { close } = usePage();
-  const { attempt, send } = useSubmit(`address ${kind}`, { text: getString().saving });
+  const { task, send } = useSubmit(`address ${kind}`, { text: getString().saving });
   useEffect(() => void logPath(VeltProfileEditorPage.path), []);
   const address = kind === 1 ? physical : postal;
   const current = details.toMap();
@@ -112,7 +112,7 @@ export function VeltProfileEditorPage({ details, kind }: Props) {
     close();
   };
   return (
-    <LoadingPage attempt={attempt}>
+    <LoadingPage task={task}>
       <Page
         isForm
         appBar={<AppBarWidget title="Address" backgroundColor={getColor('VeltProfileEditorPage', 'color1')} />}

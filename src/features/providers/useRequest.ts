@@ -2,7 +2,7 @@ import { failedResult } from '../../core/http/errorMessage';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { needsErrorMessage } from '../../kit/prompts/showError';
-import { useAttempt } from '../../kit/useAttempt';
+import { useTask } from '../../kit/useTask';
 
 interface Words {
   /** Text of the spinner. */
@@ -16,18 +16,18 @@ interface Words {
  * `waiting` to the `LoadingPage` around the page.
  */
 export function useRequest() {
-  const attempt = useAttempt();
+  const task = useTask();
   const ask = async <T>(
     work: () => Promise<T>,
     { text, title = getString().tryAgain }: Words = {},
   ): Promise<T | null> => {
     try {
-      return await attempt.run(work, text);
+      return await task.run(work, text);
     } catch (failure) {
       if (await needsErrorMessage(failure))
         await AlertPage.showRefusal(title, failedResult(failure, getString().tryAgainContactSupport));
       return null;
     }
   };
-  return { ask, waiting: { attempt, cancellable: true, popOnCancel: true } };
+  return { ask, waiting: { task, cancellable: true, popOnCancel: true } };
 }

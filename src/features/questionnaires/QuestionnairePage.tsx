@@ -3,7 +3,7 @@ import { usePage } from '../../core/Nav';
 import { useLoaded } from '../../kit/Load';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { LoadingWidget } from '../../kit/loading/LoadingWidget';
-import { useAttempt } from '../../kit/useAttempt';
+import { useTask } from '../../kit/useTask';
 import { BotWidget } from '../../kit/web/BotWidget';
 import { botQuestionnaireAddress, botQuestionnaireName, reportBotResponse, saveBotAnswers } from './botQuestionnaire';
 import { memberFields } from './memberFields';
@@ -50,16 +50,16 @@ interface SavingProps extends Pick<Props, 'title'> {
 
 /** Saves the answers and shows the result. The member can retry. */
 function Saving({ title, save }: SavingProps) {
-  const attempt = useAttempt();
+  const task = useTask();
   const [reply, setReply] = useState<Awaited<ReturnType<typeof save>>>();
   const send = async () => {
     setReply(undefined);
-    setReply(await attempt.commit(save, 'Preparing your report'));
+    setReply(await task.commit(save, 'Preparing your report'));
   };
   const begin = useEffectEvent(send);
   useEffect(() => void begin(), []);
   return (
-    <LoadingPage attempt={attempt} cancellable>
+    <LoadingPage task={task} cancellable>
       {reply === undefined ? null : reply === 'no reply' ? (
         <NoReply title={title} onRetry={send} />
       ) : (

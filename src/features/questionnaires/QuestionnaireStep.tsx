@@ -6,7 +6,7 @@ import { getString } from '../../core/Variables';
 import { BlocksPage } from '../../forms/wizard/BlocksPage';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
-import { useAttempt } from '../../kit/useAttempt';
+import { useTask } from '../../kit/useTask';
 import { NotLoaded } from './outcomes';
 import { Question } from './Question';
 import type { QuestionnaireBloc } from './QuestionnaireBloc';
@@ -32,10 +32,10 @@ function Step({ bloc, step, stepNumber = 1, fromPHROnboarding }: Props & { step:
   const [first] = useState(() => bloc.getData(step));
   // A text to read needs no answer, even if it is marked as required.
   const [isValid, setIsValid] = useState(!asked.required || asked.type === 'long-text-widget' || first !== null);
-  const attempt = useAttempt();
+  const task = useTask();
 
   const submit = async () => {
-    const reply = await attempt.commit((signal) => bloc.submitData(signal));
+    const reply = await task.commit((signal) => bloc.submitData(signal));
     showReply(reply, title, fromPHROnboarding);
   };
 
@@ -57,7 +57,7 @@ function Step({ bloc, step, stepNumber = 1, fromPHROnboarding }: Props & { step:
   };
 
   return (
-    <LoadingPage attempt={attempt} cancellable>
+    <LoadingPage task={task} cancellable>
       <BlocksPage
         isStrict
         title={fromPHROnboarding ? 'Questionnaire' : title}

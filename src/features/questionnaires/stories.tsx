@@ -52,11 +52,11 @@ async function askedMember(): Promise<KeyMap> {
 }
 
 /** Saves the answers. The member can retry. Null when there is nothing more to show. */
-async function save(name: string, answers: string, member: KeyMap, { attempt }: HealthStoryBloc) {
+async function save(name: string, answers: string, member: KeyMap, { task }: HealthStoryBloc) {
   const { tryAgain, tryAgainContactSupport, ok } = getString();
   const send = (signal: AbortSignal) => saveBotAnswers(name, answers, member, signal);
   for (;;) {
-    const reply = await attempt.commit(send, 'Preparing your report');
+    const reply = await task.commit(send, 'Preparing your report');
     if (reply === 'not sent') return null;
     if (typeof reply === 'object' && reply?.success) return reply;
     if (reply === 'no reply') {

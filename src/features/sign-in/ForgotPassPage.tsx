@@ -9,7 +9,7 @@ import { AccountPage } from '../../kit/AccountPage';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
 import { showError } from '../../kit/prompts/showError';
-import { useAttempt } from '../../kit/useAttempt';
+import { useTask } from '../../kit/useTask';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 import { confirmByPin, editAccount, recover } from '../accounts';
 import { openApp } from './openApp';
@@ -39,12 +39,12 @@ function ProviderPage() {
 
 /** Finds the account, checks a one-time PIN, then asks for the new password. */
 function RecoveryPage() {
-  const attempt = useAttempt();
+  const task = useTask();
   const text = getString();
   const submit = async (answers: Answers) => {
     try {
-      const found = await attempt.run((signal) => recover(answers, signal), text.loggingIn);
-      if (!(await confirmByPin(found, sentTo(found), attempt))) return;
+      const found = await task.run((signal) => recover(answers, signal), text.loggingIn);
+      if (!(await confirmByPin(found, sentTo(found), task))) return;
     } catch (error) {
       return void (await showError(error, { title: text.accountNotFound }));
     }
@@ -58,7 +58,7 @@ function RecoveryPage() {
       styleKey="ForgotPassPage"
       hasBranding
       introduction={text.forgotPassword}
-      attempt={attempt}
+      task={task}
     >
       <CustomForm
         needsAll

@@ -6,7 +6,7 @@ import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
 import { AccountPage } from '../../kit/AccountPage';
 import { showError } from '../../kit/prompts/showError';
-import { useAttempt } from '../../kit/useAttempt';
+import { useTask } from '../../kit/useTask';
 import { isAdministratorSignIn, login } from '../accounts';
 import {
   biometricAuthSet,
@@ -35,12 +35,12 @@ const sayWhy = (error: unknown): Promise<boolean> =>
   showError(error, { title: "We couldn't log you in", refusal: haveYouRegistered });
 
 function useSignIn() {
-  const attempt = useAttempt();
+  const task = useTask();
   const { loggingIn, checkingYourDetails } = getString();
 
   // All in one `run`: when the sign-in replaces another member, code after the `run` never continues.
   const soapLogin = (dependantCode: string, password: string, userName: string) =>
-    attempt.run(async (signal) => {
+    task.run(async (signal) => {
       await OrvalisAuth.login(userName, password, dependantCode, signal);
       await offerBiometricSignIn({ username: userName, pass: password, dependantCode });
       openApp();
@@ -50,7 +50,7 @@ function useSignIn() {
     const { username = '', password1 = '', dependantCode = '' } = answers;
     try {
       if (isAdministratorSignIn()) return await soapLogin(dependantCode, password1, username);
-      await attempt.run((signal) => login(answers, signal).then(openApp), checkingYourDetails);
+      await task.run((signal) => login(answers, signal).then(openApp), checkingYourDetails);
     } catch (error) {
       await sayWhy(error);
       return 'password1';
@@ -69,11 +69,11 @@ function useSignIn() {
   });
   useEffect(() => void signInByPhone(), []);
 
-  return { submit, attempt };
+  return { submit, task };
 }
 
 export function LoginPage() {
-  const { submit, attempt } = useSignIn();
+  const { submit, task } = useSignIn();
   const text = getString();
   return (
     <AccountPage
@@ -81,7 +81,7 @@ export function LoginPage() {
       styleKey="LoginPage"
       hasBranding
       introduction={text.loginCredentials}
-      attempt={attempt}
+      task={task}
     >
       <CustomForm needsAll fields={fields()} initialValues={principal} buttonText={text.login} callback={submit} />
     </AccountPage>

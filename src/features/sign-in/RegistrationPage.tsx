@@ -19,7 +19,7 @@ import { AccountPage } from '../../kit/AccountPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { showError } from '../../kit/prompts/showError';
 import { Text } from '../../kit/Text';
-import { useAttempt } from '../../kit/useAttempt';
+import { useTask } from '../../kit/useTask';
 import { login, otpAuth, register } from '../accounts';
 import { principal } from './fields';
 import { Integrations, Orvalis } from './Integrations';
@@ -49,7 +49,7 @@ function withKnown(answers: Answers, person: User | null): KeyMap {
 
 function useRegistration() {
   const { close } = usePage();
-  const attempt = useAttempt();
+  const task = useTask();
   const text = getString();
   const [id] = useState(uuid);
   /** The result of the membership step. */
@@ -71,14 +71,14 @@ function useRegistration() {
   const openAccount = async (answers: KeyMap, notice: (user: User) => ReactNode): Promise<NextPage> => {
     const [username] = String(answers.emailAddress).split('@');
     const account = { ...answers, username };
-    const user = await attempt.run((signal) => register(account, {}, signal), text.creatingAccount);
+    const user = await task.run((signal) => register(account, {}, signal), text.creatingAccount);
     return awaitPin(user, notice(user));
   };
 
   /** Only editions with single sign-on check the membership before there is an account. */
   const checkMember = async ({ dependantCode = '', idNumber = '', memberNumber = '' }: Answers): Promise<NextPage> => {
     const check = () => Integrations.check(dependantCode, id, idNumber, memberNumber);
-    person.current = await attempt.run(check, text.checkingYourDetails);
+    person.current = await task.run(check, text.checkingYourDetails);
     if (person.current) return awaitPin(person.current, Orvalis.otpMessage);
     if (configuration().canLoginWithoutMemberNumber) return [MOBILE_NUMBER];
     return stay(new Refusal(Orvalis.otpMessage), text.accountNotFound);
@@ -103,7 +103,7 @@ function useRegistration() {
         () => login({ emailAddress, password1 }, signal),
       );
     try {
-      const outcome = await attempt.run(
+      const outcome = await task.run(
         (signal) => submit('activation', { otp }, () => activate(signal)),
         text.verifyingOtp,
       );
@@ -117,15 +117,15 @@ function useRegistration() {
     }
     return 'otp';
   };
-  return { onNext: (page: number, answers: Answers) => goOn(page, answers).catch(stay), callback: finish, attempt };
+  return { onNext: (page: number, answers: Answers) => goOn(page, answers).catch(stay), callback: finish, task };
 }
 
 /** Closes with the new user, who is signed in. */
 export function RegistrationPage() {
-  const { attempt, ...way } = useRegistration();
+  const { task, ...way } = useRegistration();
   const [steps] = useState(pages);
   return (
-    <AccountPage title="Create account" styleKey="UserDataCapturePage" hasBranding attempt={attempt}>
+    <AccountPage title="Create account" styleKey="UserDataCapturePage" hasBranding task={task}>
       <WizardPage pages={steps} initialValues={principal} asyncValidator={checkPhoneNumber} {...way} />
     </AccountPage>
   );

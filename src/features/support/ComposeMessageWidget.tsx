@@ -16,8 +16,8 @@ import { IconButton } from '../../kit/IconButton';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
-import { useAttempt } from '../../kit/useAttempt';
 import { useIsLargeText } from '../../kit/useIsLargeText';
+import { useTask } from '../../kit/useTask';
 import type { Conversation } from './Conversation';
 
 const KEY = 'ComposeMessageWidget';
@@ -39,8 +39,8 @@ const shortened = (name: string): string => (name.length > SHOWN ? `...${name.sl
 export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMessageCallback'] }) {
   const [message, setMessage] = useState('');
   const [file, setFile] = useState<FileDetails | null>(null);
-  const attempt = useAttempt();
-  const isSending = useObserver(attempt.loading) !== null;
+  const task = useTask();
+  const isSending = useObserver(task.loading) !== null;
   const [onlyOnce] = useState(oneAtATime);
   const isLarge = useIsLargeText();
   const heights = useHeights();
@@ -49,7 +49,7 @@ export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMess
 
   const deliver = async () => {
     try {
-      await attempt.commit(() => onSend(file, message.trim()));
+      await task.commit(() => onSend(file, message.trim()));
       // The text is kept for the next message.
       if (file) return setFile(null);
       setMessage('');

@@ -16,8 +16,8 @@ import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { StatusTag } from '../../kit/StatusTag';
 import { Text } from '../../kit/Text';
-import { type Attempt, useAttempt } from '../../kit/useAttempt';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
+import { type Task, useTask } from '../../kit/useTask';
 import { ConversationPage } from './ConversationPage';
 import { openOutside, ROUTE } from './openSupport';
 import { Rorezu } from './Rorezu';
@@ -29,7 +29,7 @@ const MESSENGER = 'messenger';
 const GENERAL = 'gen';
 
 /** Opens the list of departments, or the general one in editions that skip the list. */
-async function openDepartments({ run }: Attempt): Promise<void> {
+async function openDepartments({ run }: Task): Promise<void> {
   const chat = SupportChat.instance;
   const isChosen = configuration().skipDepartmentsInChat && Variables.primaryUser;
   // Rejects only when the member cancels.
@@ -43,9 +43,9 @@ async function openDepartments({ run }: Attempt): Promise<void> {
 }
 
 /** Opens the edition's chat engine. */
-async function medicalAidSupport(attempt: Attempt): Promise<void> {
+async function medicalAidSupport(task: Task): Promise<void> {
   const { chatEngine } = configuration();
-  if (chatEngine === 'quorvel') return openDepartments(attempt);
+  if (chatEngine === 'quorvel') return openDepartments(task);
   if (openOutside()) return;
   const [, messenger] = chatEngine?.split(MESSENGER) ?? [];
   if (messenger !== undefined) return launchOutsideApp(ROUTE, `https:${messenger}`);
@@ -53,12 +53,12 @@ async function medicalAidSupport(attempt: Attempt): Promise<void> {
 }
 
 export function SupportChatPage() {
-  const attempt = useAttempt();
+  const task = useTask();
   const text = getString();
   const { chatModuleName, supportEmail } = configuration();
   const hasNews = useObserver(ModuleManagement.badgesObserver)[ROUTE];
   return (
-    <LoadingPage attempt={attempt} cancellable popOnCancel>
+    <LoadingPage task={task} cancellable popOnCancel>
       <Page
         background={getColor(KEY, 'color5')}
         appBar={<AppBarWidget title={text.support} showHelpButton={false} backgroundColor={getColor(KEY, 'color1')} />}
@@ -72,7 +72,7 @@ export function SupportChatPage() {
               description={text.needHelpWithYourMedicalAid}
               action="START CHAT"
               hasNews={hasNews}
-              onPress={() => void medicalAidSupport(attempt)}
+              onPress={() => void medicalAidSupport(task)}
             />
             {supportEmail && (
               <Way

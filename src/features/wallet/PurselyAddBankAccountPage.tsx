@@ -26,7 +26,7 @@ export function PurselyAddBankAccountPage() {
   const { close } = usePage();
   const [picked, setPicked] = useState<Entry | null>(null);
   const [readings, setReadings] = useState(1);
-  const { attempt, save } = useAccountSaving();
+  const { task, save } = useAccountSaving();
   useEffect(() => void logPath('/pursely-add-bank-account'), []);
   const texts = getString();
   // With large text there is no room for the avatar.
@@ -44,7 +44,7 @@ export function PurselyAddBankAccountPage() {
     setReadings(readings + 1);
   };
   return (
-    <LoadingPage attempt={attempt}>
+    <LoadingPage task={task}>
       <Page
         flush
         appBar={<AppBarWidget title={texts.purselyName} />}

@@ -18,7 +18,7 @@ import { useAccountSaving } from './useAccountSaving';
 /** Closes with the account's number once it is saved. */
 export function PurselyAddNewAccount() {
   const { close } = usePage();
-  const { attempt, save } = useAccountSaving();
+  const { task, save } = useAccountSaving();
   const { draft, keep, forget, draftNotice } = useDraft<Answers>('new wallet account', {});
   useEffect(() => void logPath('/pursely-add-new-bank-account'), []);
   const { purselyName, purselyCompleteDetailsToProceed, done } = getString();
@@ -30,7 +30,7 @@ export function PurselyAddNewAccount() {
     close(account.accountNumber);
   };
   return (
-    <LoadingPage attempt={attempt}>
+    <LoadingPage task={task}>
       <Page isForm appBar={<AppBarWidget title={purselyName} />}>
         <DraftNotice {...draftNotice} />
         <CustomForm

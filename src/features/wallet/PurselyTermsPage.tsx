@@ -11,12 +11,12 @@ import { PurselyBloc } from './PurselyBloc';
 function PurselyTermsPage() {
   const { close } = usePage();
   const [hasAgreed, setHasAgreed] = useState(false);
-  const { attempt, send } = useSubmit('wallet consent', { accepted: 'Consent saved' });
+  const { task, send } = useSubmit('wallet consent', { accepted: 'Consent saved' });
   const accept = async () => {
     if (await send({}, PurselyBloc.saveConsent)) close(true);
   };
   return (
-    <LoadingPage attempt={attempt}>
+    <LoadingPage task={task}>
       <BlocksPage
         title={PurselyBloc.title}
         header={<StepTitleWidget step={0} title="Do you agree to the terms and conditions?" />}

@@ -31,14 +31,14 @@ export function BmiPage() {
 function BmiForm({ onSent }: { onSent: (measures: Measures) => void }) {
   const [height, setHeight] = useState(170);
   const [weight, setWeight] = useState(70);
-  const { attempt, send } = useSubmit('bmi', { refusal: 'Not submitted', text: getString().loading });
+  const { task, send } = useSubmit('bmi', { refusal: 'Not submitted', text: getString().loading });
   const submit = async () => {
     const measures = { weight, height };
     if (await send(measures, pushMeasures)) onSent(measures);
   };
   const centimetres = height.toFixed(0);
   return (
-    <LoadingPage attempt={attempt}>
+    <LoadingPage task={task}>
       <Page appBar={<AppBarWidget />} pinned={<WideButtonPrimarySolid label="Submit" onPress={() => void submit()} />}>
         <View style={styles.measures}>
           <Measure title="Your height">

@@ -18,7 +18,7 @@ interface Props {
 export function DocumentsPage({ title, upload }: Props) {
   const { close } = usePage();
   const [documents, setDocuments] = useState<readonly PickedFile[] | null>(null);
-  const { attempt, send } = useSubmit('documents', { refusal: 'Documents not sent', text: 'Sending your documents' });
+  const { task, send } = useSubmit('documents', { refusal: 'Documents not sent', text: 'Sending your documents' });
   const submit = async () => {
     const sendAll = async () => ({ success: (await upload(documents ?? [])).length === 0, message: null });
     if (!(await send(documents ?? [], sendAll))) return;
@@ -26,7 +26,7 @@ export function DocumentsPage({ title, upload }: Props) {
     close();
   };
   return (
-    <LoadingPage attempt={attempt}>
+    <LoadingPage task={task}>
       <BlocksPage
         title={title}
         header={<StepTitleWidget step={0} title="Which documents are still to be sent?" />}

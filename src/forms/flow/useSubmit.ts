@@ -5,7 +5,7 @@ import { Nav, PageId } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { untilUserIdle } from '../../kit/untilUserIdle';
-import { useAttempt } from '../../kit/useAttempt';
+import { useTask } from '../../kit/useTask';
 import type { Outcome } from './Outcome';
 import { outcomePages } from './outcomePages';
 import { submit } from './submit';
@@ -28,15 +28,15 @@ interface Words {
 export function useSubmit(about: string, words: Words = {}) {
   const { refusal = 'Request not submitted', text = 'Sending your request', accepted } = words;
   const id = use(PageId);
-  const attempt = useAttempt();
+  const task = useTask();
   /** `subject` distinguishes requests of one kind that need not wait for each other. */
   const send = async <A extends object>(
     answers: A,
     send: (answers: A) => Promise<Outcome>,
     subject = '',
   ): Promise<Outcome | null> => {
-    if (attempt.loading.latest !== null) return null;
-    const outcome = await attempt.commit(async () => {
+    if (task.loading.latest !== null) return null;
+    const outcome = await task.commit(async () => {
       const request = submit(`${about} ${subject}`, answers, send);
       outcomePages.set(request, id);
       const known = await request.catch((failure): Outcome => failedResult(failure));
@@ -55,5 +55,5 @@ export function useSubmit(about: string, words: Words = {}) {
     if (outcome.isUnknown) invalidate();
     return null;
   };
-  return { attempt, send };
+  return { task, send };
 }

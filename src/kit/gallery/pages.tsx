@@ -19,7 +19,7 @@ import { ErrorPage } from '../prompts/ErrorPage';
 import { SuccessWidget } from '../prompts/SuccessWidget';
 import { showInfoPopup } from '../prompts/showInfoPopup';
 import { Text } from '../Text';
-import { Attempt } from '../useAttempt';
+import { Task } from '../useTask';
 import { contents } from './contents';
 
 function Success() {
@@ -43,10 +43,10 @@ function Empty() {
 }
 
 function Busy() {
-  const [attempt] = useState(() => new Attempt());
-  useEffect(() => void attempt.run(() => new Promise(() => {}), 'Loading your claims').catch(() => {}), [attempt]);
+  const [task] = useState(() => new Task());
+  useEffect(() => void task.run(() => new Promise(() => {}), 'Loading your claims').catch(() => {}), [task]);
   return (
-    <LoadingPage attempt={attempt} cancellable popOnCancel>
+    <LoadingPage task={task} cancellable popOnCancel>
       <Success />
     </LoadingPage>
   );

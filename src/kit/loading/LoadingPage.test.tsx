@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { Variables } from '../../core/Variables';
-import { Attempt } from '../useAttempt';
+import { Task } from '../useTask';
 import { LoadingPage } from './LoadingPage';
 import { LoadingWidget } from './LoadingWidget';
 
@@ -17,12 +17,12 @@ const later = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(
 const isSaid = (text: string) => screen.queryByLabelText(text) !== null;
 
 test('waits in a row share one spinner, and none appears after a wait has ended', async () => {
-  const attempt = new Attempt();
-  const { loading } = attempt;
+  const task = new Task();
+  const { loading } = task;
   loading.setValue('Signing in');
   const view = (next: ReactNode) => (
     <>
-      <LoadingPage attempt={attempt}>{null}</LoadingPage>
+      <LoadingPage task={task}>{null}</LoadingPage>
       {next}
     </>
   );
@@ -49,13 +49,13 @@ test.each([
 ] as const)(
   'a page that closes on cancel has a cancel button only for a task that can be cancelled: %s',
   async (way, times) => {
-    const attempt = new Attempt();
+    const task = new Task();
     await render(
-      <LoadingPage attempt={attempt} cancellable popOnCancel>
+      <LoadingPage task={task} cancellable popOnCancel>
         {null}
       </LoadingPage>,
     );
-    await act(() => void attempt[way](() => new Promise(() => {}), 'Saving').catch(() => {}));
+    await act(() => void task[way](() => new Promise(() => {}), 'Saving').catch(() => {}));
     await later(1_000);
     expect(screen.queryAllByRole('button', { name: 'Cancel' })).toHaveLength(times);
   },

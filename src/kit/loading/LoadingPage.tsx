@@ -5,7 +5,7 @@ import { useObserver } from '../../core/Observer';
 import { SHARED_WITHIN } from '../../core/spinnerDelay';
 import { TapGuard } from '../TapGuard';
 import { fill } from '../theme/layout';
-import type { Attempt } from '../useAttempt';
+import type { Task } from '../useTask';
 import { Inert } from './Inert';
 import { LoadingWidget } from './LoadingWidget';
 import { SendingWidget } from './SendingWidget';
@@ -13,7 +13,7 @@ import { SendingWidget } from './SendingWidget';
 interface Props {
   children: ReactNode;
   /** The spinner covers the children while this runs. */
-  attempt: Attempt;
+  task: Task;
   /** Adds a cancel button to the spinner. Leave out when the task can't be undone. */
   cancellable?: boolean;
   /** Cancelling also closes the page. A `commit` then can't be cancelled, as she would miss its result. */
@@ -38,13 +38,13 @@ function useLingering(text: string | null): string | null {
 }
 
 /** A page that a spinner can cover. */
-export function LoadingPage({ children, attempt, cancellable, popOnCancel, atOnce }: Props) {
-  const text = useObserver(attempt.loading);
+export function LoadingPage({ children, task, cancellable, popOnCancel, atOnce }: Props) {
+  const text = useObserver(task.loading);
   const shown = useLingering(text);
   const { close } = usePage();
   const cancel = () => {
     // Cancel first: an answer could still come while the page slides away.
-    attempt.cancel();
+    task.cancel();
     if (popOnCancel) close();
   };
   return (
@@ -52,7 +52,7 @@ export function LoadingPage({ children, attempt, cancellable, popOnCancel, atOnc
       <Inert isCovered={text !== null}>{children}</Inert>
       {shown !== null && (
         <View collapsable={false} style={StyleSheet.absoluteFill}>
-          {cancellable && !(popOnCancel && attempt.isCommitted) ? (
+          {cancellable && !(popOnCancel && task.isCommitted) ? (
             <LoadingWidget text={shown} isOver={text === null} onCancel={cancel} />
           ) : (
             <SendingWidget atOnce={atOnce} text={shown} isOver={text === null} onLeave={() => close()} />

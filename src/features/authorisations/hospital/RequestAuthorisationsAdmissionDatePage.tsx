@@ -3,17 +3,17 @@ import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { showError } from '../../../kit/prompts/showError';
-import { useAttempt } from '../../../kit/useAttempt';
+import { useTask } from '../../../kit/useTask';
 import { HospitalStepPage } from './HospitalStepPage';
 import { lookUpAgain } from './lookUpAgain';
 import type { PageProps } from './RequestAuthorisationsBloc';
 
 export function RequestAuthorisationsAdmissionDatePage({ bloc }: PageProps) {
   const { date } = useFields(bloc);
-  const attempt = useAttempt();
+  const task = useTask();
   const goOn = async () => {
     try {
-      const unknown = await attempt.run(() => lookUpAgain(bloc));
+      const unknown = await task.run(() => lookUpAgain(bloc));
       if (unknown.length > 0) {
         await AlertPage.showFailure('Not known on this day', `Please enter these again: ${unknown.join(', ')}`);
       }
@@ -23,7 +23,7 @@ export function RequestAuthorisationsAdmissionDatePage({ bloc }: PageProps) {
     return bloc.next('request-authorisations-admission-date');
   };
   return (
-    <LoadingPage attempt={attempt} cancellable>
+    <LoadingPage task={task} cancellable>
       <HospitalStepPage
         way={bloc}
         name="request-authorisations-admission-date"

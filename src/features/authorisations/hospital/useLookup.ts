@@ -3,7 +3,7 @@ import { getString } from '../../../core/Variables';
 import { showTextDialog } from '../../../forms/pickers/showTextDialog';
 import { failureReasonIn } from '../../../kit/Load';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
-import { useAttempt } from '../../../kit/useAttempt';
+import { useTask } from '../../../kit/useTask';
 
 interface Question extends Omit<Parameters<typeof showTextDialog>[0], 'customErrorMessage' | 'defaultValue'> {
   /** The message when the lookup finds nothing. */
@@ -15,7 +15,7 @@ interface Question extends Omit<Parameters<typeof showTextDialog>[0], 'customErr
  * for the `LoadingPage` around the page.
  */
 export function useLookup() {
-  const attempt = useAttempt();
+  const task = useTask();
 
   const ask = async <T>({ notFound, ...question }: Question, find: (text: string) => Promise<T>): Promise<T | null> => {
     let text: string | null = null;
@@ -25,7 +25,7 @@ export function useLookup() {
       if (!text) return null;
       const asked = text;
       try {
-        return await attempt.run(() => find(asked));
+        return await task.run(() => find(asked));
       } catch (failure) {
         const trouble = failureReasonIn(failure);
         if (trouble === 'cancelled') return null;
@@ -36,5 +36,5 @@ export function useLookup() {
       }
     }
   };
-  return { ask, waiting: { attempt, cancellable: true } };
+  return { ask, waiting: { task, cancellable: true } };
 }

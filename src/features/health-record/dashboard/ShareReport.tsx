@@ -7,19 +7,19 @@ import { AppIcon } from '../../../kit/icons/AppIcon';
 import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
 import { listColumn } from '../../../kit/theme/layout';
-import { useAttempt } from '../../../kit/useAttempt';
+import { useTask } from '../../../kit/useTask';
 import { MarkedText } from '../MarkedText';
 import { RunningIcon } from '../RunningIcon';
 import { sharePdfFile } from './sharePdfFile';
 
 export function ShareReport() {
-  const attempt = useAttempt();
-  const isSharing = useObserver(attempt.loading) !== null;
+  const task = useTask();
+  const isSharing = useObserver(task.loading) !== null;
   const [hasFailed, setFailed] = useState(false);
   const white = colour('onDark');
   const share = async () => {
     setFailed(false);
-    await attempt.commit(() => sharePdfFile()).catch(() => setFailed(true));
+    await task.commit(() => sharePdfFile()).catch(() => setFailed(true));
   };
   return (
     <View style={[listColumn, styles.block]}>

@@ -10,7 +10,7 @@ import { LinkButton } from '../../../kit/buttons/LinkButton';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
 import { Page, useScrollIntoView } from '../../../kit/Page';
 import { Text } from '../../../kit/Text';
-import { useAttempt } from '../../../kit/useAttempt';
+import { useTask } from '../../../kit/useTask';
 import { PHRModule } from '../PHRModule';
 import { RunningIcon } from '../RunningIcon';
 import { captures, missingIn, type Typed } from '../results/captures';
@@ -98,15 +98,15 @@ function useMeasures(onStored: () => void) {
   const id = use(PageId);
   const [typed, setTyped] = useState<Typed>({});
   const [error, setError] = useState<string | null>(null);
-  const attempt = useAttempt();
-  const isSending = useObserver(attempt.loading) !== null;
+  const task = useTask();
+  const isSending = useObserver(task.loading) !== null;
   const send = async () => {
     Keyboard.dismiss();
     const missing = missingIn('bmi', typed);
     setError(missing);
     if (missing) return;
     const store = () => storeReading('bmi', typed, "Weight and Height couldn't be uploaded.");
-    const outcome = await attempt.commit(store);
+    const outcome = await task.commit(store);
     if (outcome.success) return onStored();
     const { isSignedOut, message } = outcome;
     setError(isSignedOut ? null : message);

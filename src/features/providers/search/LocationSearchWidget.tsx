@@ -15,8 +15,8 @@ import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { EmptyState } from '../../../kit/prompts/EmptyState';
 import { SimpleLoadingWidget } from '../../../kit/prompts/SimpleLoadingWidget';
 import { Text } from '../../../kit/Text';
-import { useAttempt } from '../../../kit/useAttempt';
 import { useDelayedSpinner } from '../../../kit/useDelayedSpinner';
+import { useTask } from '../../../kit/useTask';
 
 const LANGUAGE = 'en_ZA';
 const EVENT = 'location_search';
@@ -41,7 +41,7 @@ export function LocationSearchWidget({ text, callback }: Props) {
   const { close } = usePage();
   const [token] = useState(uuid);
   const [isFinding, setFinding] = useState(false);
-  const attempt = useAttempt();
+  const task = useTask();
   const [found, tryAgain] = useLoaded(findPlaces, { text, token });
   const goOn = (place: Address | null) => {
     setFinding(false);
@@ -53,7 +53,7 @@ export function LocationSearchWidget({ text, callback }: Props) {
     Keyboard.dismiss();
     setFinding(true);
     // Rejects only after the member has left the list. Then the place is ignored.
-    attempt.run(() => nullOnError(EVENT, () => getPlace(item, LANGUAGE))).then(goOn, () => {});
+    task.run(() => nullOnError(EVENT, () => getPlace(item, LANGUAGE))).then(goOn, () => {});
   };
 
   if (isFinding || found === 'loading') return <Searching />;

@@ -20,7 +20,7 @@ const PATH = '/doctor-invite';
 export function DoctorInviteWidget({ initialValues }: { initialValues?: Answers }) {
   const { close } = usePage();
   const text = getString();
-  const { attempt, send } = useSubmit('doctor invite', { refusal: text.tryAgain, text: text.loading });
+  const { task, send } = useSubmit('doctor invite', { refusal: text.tryAgain, text: text.loading });
   const { draft, keep, forget, draftNotice } = useDraft<Answers>('doctor invite', initialValues ?? {});
   const invite = async (doctor: Answers) => {
     keep(doctor);
@@ -31,7 +31,7 @@ export function DoctorInviteWidget({ initialValues }: { initialValues?: Answers 
     close();
   };
   return (
-    <LoadingPage attempt={attempt}>
+    <LoadingPage task={task}>
       <Page
         isForm
         appBar={

@@ -12,7 +12,7 @@ import { DorvCardWidget } from '../../../kit/cards/DorvCardWidget';
 import { LogoPage } from '../../../kit/LogoPage';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { needsErrorMessage } from '../../../kit/prompts/showError';
-import { useAttempt } from '../../../kit/useAttempt';
+import { useTask } from '../../../kit/useTask';
 import { b2cLogin } from '../../accounts';
 import { biometricAuthSet, isReturnUser, offerBiometricSignIn } from '../../credentials';
 import { openApp } from '../openApp';
@@ -52,7 +52,7 @@ function openHelp(): void {
 
 export function DorvGetStartedWidget() {
   const id = use(PageId);
-  const attempt = useAttempt();
+  const task = useTask();
   const [isKnown, setKnown] = useState(false);
   const look = useCallback(async () => setKnown(await isReturnUser()), []);
   useEffect(() => void look(), [look]);
@@ -65,7 +65,7 @@ export function DorvGetStartedWidget() {
     void LogUtils.log('token', 'ok');
     if (!Validate.isJWT(result.token)) return void tellError('Error obtaining token, please try again');
     try {
-      await attempt.run((signal) => letIn(result, signal), getString().loggingIn);
+      await task.run((signal) => letIn(result, signal), getString().loggingIn);
     } catch (error) {
       if (await needsErrorMessage(error)) await tellError('Sorry we were unable to log in, please try again');
     }
@@ -84,7 +84,7 @@ export function DorvGetStartedWidget() {
       styleKey="DorvGetStartedWidget"
       banner="assets/images/login_header.jpg"
       heading={getString().welcomeToTheApp}
-      attempt={attempt}
+      task={task}
     >
       <View style={styles.cards}>
         <DorvCardWidget {...start} margin={0} onPress={() => void signIn()} />

@@ -17,7 +17,7 @@ import { showError } from '../../../kit/prompts/showError';
 import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
 import { faded } from '../../../kit/theme/colour';
-import { useAttempt } from '../../../kit/useAttempt';
+import { useTask } from '../../../kit/useTask';
 import { logout } from '../../accounts';
 import { biometricAuthToCredentials, forgetSignIn } from '../../credentials';
 import { MedicalAidBloc } from '../../member';
@@ -59,12 +59,12 @@ interface Props {
 /** Closes with a `SignInResult`. */
 export function DorvLoginPage({ checkUserData, useBiometrics = false }: Props) {
   const { close } = usePage();
-  const attempt = useAttempt();
+  const task = useTask();
   const [offersBiometrics, setOffersBiometrics] = useState(useBiometrics);
 
   const login = async (email: string, password: string) => {
     try {
-      const token = await attempt.run((signal) => dorvLogin(email, password, signal), getString().loggingIn);
+      const token = await task.run((signal) => dorvLogin(email, password, signal), getString().loggingIn);
       close({ token, email, password } satisfies SignInResult);
     } catch (error) {
       const refusal = useBiometrics ? typeDetails : checkDetails;
@@ -87,7 +87,7 @@ export function DorvLoginPage({ checkUserData, useBiometrics = false }: Props) {
   }, [useBiometrics]);
 
   return (
-    <LogoPage styleKey={KEY} heading={greeting()} attempt={attempt}>
+    <LogoPage styleKey={KEY} heading={greeting()} task={task}>
       {checkUserData?.emailHint && <Reminder hint={checkUserData.emailHint} />}
       <RequiredForm
         fields={fields}

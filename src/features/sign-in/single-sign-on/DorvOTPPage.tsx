@@ -29,7 +29,7 @@ interface Props {
 /** Asks for a one-time PIN, with retries. Can send a new one. */
 export function DorvOTPPage({ hint, onSubmit, refusal = 'Error' }: Props) {
   const { close } = usePage();
-  const { attempt, send } = useSubmit('one-time PIN', { refusal, text: getString().verifyingOtp });
+  const { task, send } = useSubmit('one-time PIN', { refusal, text: getString().verifyingOtp });
   /** Counts the PINs sent. Each new one clears the field. */
   const [sent, setSent] = useState(1);
   const submit = async (pin: string) => {
@@ -38,7 +38,7 @@ export function DorvOTPPage({ hint, onSubmit, refusal = 'Error' }: Props) {
   };
   const resend = async () => {
     try {
-      await attempt.run((signal) => refreshOTP(hint.Email, signal));
+      await task.run((signal) => refreshOTP(hint.Email, signal));
       setSent(sent + 1);
       await AlertPage.show('One Time Pin sent', 'Check your SMSes and Emails for a new OTP', [getString().ok]);
     } catch (error) {
@@ -50,7 +50,7 @@ export function DorvOTPPage({ hint, onSubmit, refusal = 'Error' }: Props) {
       styleKey="DorvOTPPage"
       heading="One Time Pin"
       text="For your safety a security code was sent to:"
-      attempt={attempt}
+      task={task}
     >
       <View style={styles.hint}>
         {Object.entries(hint).map(([name, value]) => (

@@ -9,7 +9,7 @@ import { RequiredForm } from '../../../forms/RequiredForm';
 import { LogoPage } from '../../../kit/LogoPage';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { showError } from '../../../kit/prompts/showError';
-import { useAttempt } from '../../../kit/useAttempt';
+import { useTask } from '../../../kit/useTask';
 import { forgetConfirmation } from '../../credentials';
 import { MedicalAidBloc } from '../../member';
 import { membershipFields, principal } from '../fields';
@@ -24,14 +24,14 @@ const resetFields = (): FormEntry[] => [
 
 export function DorvPasswordResetPage() {
   const { close } = usePage();
-  const attempt = useAttempt();
+  const task = useTask();
   const [fields] = useState(resetFields);
   const submit = async ({ password1 = '', ...who }: Answers) => {
     // A number typed here isn't stored. If it is wrong, the next try asks again.
     const { memberNumber = MedicalAidBloc.memberNumber, dependantCode = MedicalAidBloc.beneficiaryNumber } = who;
     const holder = { memberNumber, dependantCode };
     try {
-      const hint = await attempt.run((signal) => passResetRequestOTP(holder, signal));
+      const hint = await task.run((signal) => passResetRequestOTP(holder, signal));
       const change = { email: hint.Email, password: password1 };
       const onSubmit = (otp: string) =>
         settleBySignIn(
@@ -48,7 +48,7 @@ export function DorvPasswordResetPage() {
     }
   };
   return (
-    <LogoPage styleKey="DorvPasswordResetPage" heading="Reset Password" attempt={attempt}>
+    <LogoPage styleKey="DorvPasswordResetPage" heading="Reset Password" task={task}>
       <RequiredForm
         fields={fields}
         initialValues={principal}

@@ -8,7 +8,7 @@ import type { Answers } from '../../../forms/checkFields';
 import { RequiredForm } from '../../../forms/RequiredForm';
 import { LogoPage } from '../../../kit/LogoPage';
 import { showError } from '../../../kit/prompts/showError';
-import { useAttempt } from '../../../kit/useAttempt';
+import { useTask } from '../../../kit/useTask';
 import { MedicalAidBloc } from '../../member';
 import { checkDetails, membershipFields } from '../fields';
 import { DorvOTPPage } from './DorvOTPPage';
@@ -30,13 +30,13 @@ const checkedMember = (): Answers => ({
 /** Creates an account. Closes with a `SignInResult`. */
 export function DorvRegistrationPage() {
   const { close } = usePage();
-  const attempt = useAttempt();
+  const task = useTask();
   const [fields] = useState(registrationFields);
 
   /** Null when the sign-in fails. The account exists all the same: the next membership check finds it. */
   const signIn = async (email: string, password: string): Promise<SignInResult | null> => {
     try {
-      const token = await attempt.run((signal) => dorvLogin(email, password, signal), getString().loggingIn);
+      const token = await task.run((signal) => dorvLogin(email, password, signal), getString().loggingIn);
       return { token, email, password };
     } catch (error) {
       await showError(error, { title: 'Unable to login', refusal: checkDetails });
@@ -47,7 +47,7 @@ export function DorvRegistrationPage() {
   const register = async (answers: Answers) => {
     const { email = '', password1 = '' } = answers;
     try {
-      const hint = await attempt.run(
+      const hint = await task.run(
         (signal) => dorvRegister({ ...answers, psw: password1 }, signal),
         getString().creatingAccount,
       );
@@ -67,12 +67,7 @@ export function DorvRegistrationPage() {
     }
   };
   return (
-    <LogoPage
-      styleKey="DorvRegistrationPage"
-      heading="Welcome"
-      text="Please create your account below"
-      attempt={attempt}
-    >
+    <LogoPage styleKey="DorvRegistrationPage" heading="Welcome" text="Please create your account below" task={task}>
       <RequiredForm
         fields={fields}
         initialValues={checkedMember()}

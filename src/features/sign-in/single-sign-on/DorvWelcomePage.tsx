@@ -6,14 +6,14 @@ import { useMemberCheck } from './useMemberCheck';
 
 /** Asks new users for their member number and dependant code. */
 export function DorvWelcomePage() {
-  const { attempt, check } = useMemberCheck();
+  const { task, check } = useMemberCheck();
   const [fields] = useState(membershipFields);
   return (
     <LogoPage
       styleKey="DorvWelcomePage"
       heading="Welcome"
       text="Please enter your member number and dependant code below"
-      attempt={attempt}
+      task={task}
     >
       <RequiredForm
         fields={fields}

@@ -21,7 +21,7 @@ const digitsOf = (number: string): string => number.replace(/\s/g, '');
 
 /** Asks new users for the member number, then lets them choose a person of that membership. */
 export function DorvWelcomePageV2() {
-  const { attempt, check } = useMemberCheck();
+  const { task, check } = useMemberCheck();
   const { list, isLoading, message, load, clear } = useMembers();
   const [number, setNumber] = useState('');
   const [selected, select] = useState<Member | null>(null);
@@ -41,12 +41,7 @@ export function DorvWelcomePageV2() {
   };
   const proceed = () => void check(selected?.memberNumber ?? '', selected?.dependantCode ?? '');
   return (
-    <LogoPage
-      styleKey="DorvWelcomePageV2"
-      heading="Welcome"
-      text="Please enter your member number below"
-      attempt={attempt}
-    >
+    <LogoPage styleKey="DorvWelcomePageV2" heading="Welcome" text="Please enter your member number below" task={task}>
       <NumberBox text={number} onChange={change} onEnter={canLookUp ? lookUp : undefined} />
       {!list && <WideButtonPrimarySolid inForm label="Continue" enabled={canLookUp} onPress={lookUp} />}
       {isLoading && <Waiting />}

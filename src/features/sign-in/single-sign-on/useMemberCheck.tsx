@@ -5,7 +5,7 @@ import { Nav, usePage } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { showError } from '../../../kit/prompts/showError';
-import { useAttempt } from '../../../kit/useAttempt';
+import { useTask } from '../../../kit/useTask';
 import { MedicalAidBloc } from '../../member';
 import { DorvLoginPage } from './DorvLoginPage';
 import { DorvRegistrationPage } from './DorvRegistrationPage';
@@ -42,7 +42,7 @@ async function leadOn(answer: CheckUserData): Promise<SignInResult | null> {
 /** Checks whether a member has an account, then signs in. Closes the page with the `SignInResult`. */
 export function useMemberCheck() {
   const { close } = usePage();
-  const attempt = useAttempt();
+  const task = useTask();
   const explain = async (error: unknown) => {
     if (!isRefused(error)) return void (await showError(error));
     const reason = error instanceof Refusal ? error.reason : null;
@@ -50,7 +50,7 @@ export function useMemberCheck() {
   };
   const check = async (memberNumber: string, dependantCode: string) => {
     try {
-      const answer = await attempt.run(
+      const answer = await task.run(
         (signal) => checkUser(memberNumber, dependantCode, signal),
         getString().checkingYourDetails,
       );
@@ -61,5 +61,5 @@ export function useMemberCheck() {
       await explain(error);
     }
   };
-  return { attempt, check };
+  return { task, check };
 }

@@ -3,7 +3,7 @@ import { getMembers } from '../../../clients/sign-on/accounts';
 import type { Member } from '../../../clients/sign-on/Member';
 import { useObserver } from '../../../core/Observer';
 import { failureReasonIn } from '../../../kit/Load';
-import { useAttempt } from '../../../kit/useAttempt';
+import { useTask } from '../../../kit/useTask';
 
 interface Members {
   list: readonly Member[] | null;
@@ -19,7 +19,7 @@ const FAILED = 'Oops! Something went wrong.\nPlease try again later.';
 
 /** The people of a membership. `load` starts the request. */
 export function useMembers() {
-  const { loading, cancel, run } = useAttempt();
+  const { loading, cancel, run } = useTask();
   const isLoading = useObserver(loading) !== null;
   const [members, setMembers] = useState(nobody);
   const load = async (memberNumber: string) => {

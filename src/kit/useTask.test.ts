@@ -1,14 +1,14 @@
 import edition from '../../config/editions/kelo/appconfig.json';
 import { Config } from '../core/config/Config';
 import { Variables } from '../core/Variables';
-import { Attempt } from './useAttempt';
+import { Task } from './useTask';
 
 beforeAll(() => {
   Variables.config = Config.fromMap(edition);
 });
 
-test('a replaced attempt is cancelled and leaves the spinner of the next one alone', async () => {
-  const { run, loading } = new Attempt();
+test('a replaced task is cancelled and leaves the spinner of the next one alone', async () => {
+  const { run, loading } = new Task();
   const [march, april] = [Promise.withResolvers<string>(), Promise.withResolvers<string>()];
   const first = run(() => march.promise, 'March');
   const second = run(() => april.promise, 'April');
@@ -22,7 +22,7 @@ test('a replaced attempt is cancelled and leaves the spinner of the next one alo
 });
 
 test('a committed request reports its outcome even after the wait was cancelled', async () => {
-  const { commit, cancel, loading } = new Attempt();
+  const { commit, cancel, loading } = new Task();
   const { promise, resolve } = Promise.withResolvers<string>();
   const sent = commit(() => promise, 'Sending');
   cancel();

@@ -8,7 +8,7 @@ import { getString } from '../core/Variables';
 type Work<T> = (signal: AbortSignal) => Promise<T>;
 
 /** Runs what a tap starts, one task at a time. The surrounding `LoadingPage` shows the spinner. */
-export class Attempt {
+export class Task {
   /** The spinner's text; null while nothing runs. */
   readonly loading = new Observer<string | null>(null);
   /** Whether the running task can't be undone. */
@@ -51,9 +51,9 @@ export class Attempt {
   };
 }
 
-/** Leaving the page cancels the attempt. */
-export function useAttempt(): Attempt {
-  const [attempt] = useState(() => new Attempt());
-  useEffect(() => attempt.cancel, [attempt]);
-  return attempt;
+/** Leaving the page cancels the task. */
+export function useTask(): Task {
+  const [task] = useState(() => new Task());
+  useEffect(() => task.cancel, [task]);
+  return task;
 }
