@@ -21,7 +21,7 @@ const cloudPlugins: NonNullable<ExpoConfig['plugins']> = [
   ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
 ];
 
-/** The data that leaves the phone, in Apple's categories. `docs/traces.md` explains it. */
+/** The data that leaves the phone, in Apple's categories. `docs/privacy.md` explains it. */
 const collected = [
   ...['Name', 'EmailAddress', 'PhoneNumber', 'PhysicalAddress', 'UserID', 'Health', 'Fitness', 'PaymentInfo'],
   ...['PhotosorVideos', 'CustomerSupport', 'ProductInteraction', 'CrashData'],

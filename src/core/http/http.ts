@@ -62,7 +62,7 @@ function decode(bytes: Uint8Array, contentType: string | null): string {
 }
 
 /** Replies hold member data: no HTTP cache may keep them, and no cookie may outlive the sign-out. */
-const withoutTraces = { cache: 'no-store', credentials: 'omit' } as const;
+const withoutCacheAndCookies = { cache: 'no-store', credentials: 'omit' } as const;
 
 /**
  * When a reply breaks off, Android returns the part that arrived, without an error. A decompressed reply has no length.
@@ -81,7 +81,7 @@ async function send(address: string, request: RequestInit, timeout: number, canc
   const late = AbortSignal.timeout(timeout);
   const signal = cancel ? AbortSignal.any([late, cancel]) : late;
   try {
-    const response = await fetch(address, { ...request, ...withoutTraces, signal });
+    const response = await fetch(address, { ...request, ...withoutCacheAndCookies, signal });
     const bytes = new Uint8Array(await response.arrayBuffer());
     if (signal.aborted || isCutOff(response, bytes)) throw new Error('The reply has broken off');
     return {
@@ -135,7 +135,7 @@ export async function httpPost(
 export async function isReachable(address: string): Promise<boolean> {
   const signal = AbortSignal.timeout(REACH_TIMEOUT);
   try {
-    await fetch(address, { method: 'HEAD', mode: 'no-cors', ...withoutTraces, signal });
+    await fetch(address, { method: 'HEAD', mode: 'no-cors', ...withoutCacheAndCookies, signal });
     return true;
   } catch {
     return false;

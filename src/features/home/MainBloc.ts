@@ -18,10 +18,10 @@ import { logout, validateToken } from '../accounts';
 import { getCoverage, getCurrentBeneficiaryDetails, MedicalAidBloc } from '../member';
 import { getHomeNotifications } from '../notifications';
 import { welcomeRoute } from '../sign-in';
+import { clearPrivateData } from './clearPrivateData';
 import { homeFeed } from './homeFeed';
 import { namedHome } from './homeRoute';
 import { loadCover } from './loadCover';
-import { removeTraces } from './removeTraces';
 import { sessionListener } from './sessionTimeout';
 
 /** For loads that are not awaited. A failure is logged and stops nothing. */
@@ -49,7 +49,7 @@ export class MainBloc {
 
   private constructor() {
     sessionListener();
-    onMemberChange(removeTraces);
+    onMemberChange(clearPrivateData);
   }
 
   /**

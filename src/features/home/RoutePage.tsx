@@ -16,10 +16,10 @@ import { LegalPage } from '../legal/views';
 import { NotificationsBloc } from '../notifications';
 import { welcomeRoute } from '../sign-in';
 import { WelcomePage } from '../sign-in/views';
+import { clearFilesAndWebData } from './clearPrivateData';
 import { HomeFrame } from './HomeFrame';
 import { homeRoute, namedHome } from './homeRoute';
 import { OnboardingIntro } from './OnboardingIntro';
-import { removeRemains } from './removeTraces';
 import { StartErrorPage } from './StartErrorPage';
 import { start, startUp } from './startUp';
 import { WidgetWall } from './WidgetWall';
@@ -70,7 +70,7 @@ const pages: Record<AppStatus, ComponentType> = {
 /** Runs after the first page has rendered. It also gets the push token, which the home needs later. */
 function beginWhatNoPageAwaits(): void {
   // The app may have been closed without a sign-out. Websites opened in it would still know the last member.
-  if (!Variables.primaryUser) removeRemains();
+  if (!Variables.primaryUser) clearFilesAndWebData();
   void NotificationsBloc.instance;
   Nav.prefetch([welcomeRoute() ?? '/login']);
   setLocation().catch((error) => LogUtils.log('set_location', error));

@@ -1,5 +1,5 @@
 Pod::Spec.new do |s|
-  s.name = 'Traces'
+  s.name = 'AppPrivacy'
   s.version = '1.0.0'
   s.summary = 'Limits and clears the data that the phone itself stores about a member'
   s.author = 'Kelo'

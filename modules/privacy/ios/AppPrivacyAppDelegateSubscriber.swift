@@ -1,7 +1,7 @@
 import ExpoModulesCore
 
 /// Runs before the app's JavaScript.
-public class TracesAppDelegateSubscriber: ExpoAppDelegateSubscriber {
+public class AppPrivacyAppDelegateSubscriber: ExpoAppDelegateSubscriber {
   private var covers: [UIView] = []
 
   public func application(

@@ -1,10 +1,10 @@
 import { requireOptionalNativeModule } from 'expo';
 
-/** The API of `modules/traces`. */
-interface Traces {
+/** The API of `modules/privacy`. */
+interface Privacy {
   /** Removes what the phone has stored by itself about the sites and pictures that the app has shown. */
   clear(): Promise<void>;
 }
 
 /** Null in a browser, where a site's storage is deleted with the page that framed it. */
-export const traces = requireOptionalNativeModule<Traces>('Traces');
+export const privacy = requireOptionalNativeModule<Privacy>('AppPrivacy');

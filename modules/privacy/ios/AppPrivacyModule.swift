@@ -2,9 +2,9 @@ import ExpoModulesCore
 import WebKit
 
 /// Deletes the cookies and the data that iOS stores for web pages.
-public class TracesModule: Module {
+public class AppPrivacyModule: Module {
   public func definition() -> ModuleDefinition {
-    Name("Traces")
+    Name("AppPrivacy")
 
     AsyncFunction("clear") { () async in
       HTTPCookieStorage.shared.removeCookies(since: .distantPast)

@@ -1,4 +1,4 @@
-package za.co.kelo.traces
+package za.co.kelo.privacy
 
 import android.app.Activity
 import android.app.Application
@@ -12,7 +12,7 @@ import expo.modules.core.interfaces.Package
 import expo.modules.core.interfaces.ReactActivityLifecycleListener
 
 /** Found by its name. Its listeners run before the app's JavaScript. */
-class TracesPackage : Package {
+class AppPrivacyPackage : Package {
   override fun createApplicationLifecycleListeners(context: Context): List<ApplicationLifecycleListener> =
     listOf(WithoutHttpCache())
 

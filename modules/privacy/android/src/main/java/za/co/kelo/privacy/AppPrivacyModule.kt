@@ -1,4 +1,4 @@
-package za.co.kelo.traces
+package za.co.kelo.privacy
 
 import android.content.Context
 import android.webkit.CookieManager
@@ -11,12 +11,12 @@ import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
 /** Deletes the cookies, caches and files that Android stores for web pages and pictures. */
-class TracesModule : Module() {
+class AppPrivacyModule : Module() {
   private val context: Context
     get() = appContext.reactContext ?: throw Exceptions.ReactContextLost()
 
   override fun definition() = ModuleDefinition {
-    Name("Traces")
+    Name("AppPrivacy")
 
     AsyncFunction("clear") {
       if (Fresco.hasBeenInitialized()) Fresco.getImagePipeline().clearCaches()
