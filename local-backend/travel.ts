@@ -7,7 +7,7 @@ export const travel: Route[] = below('/product/v1/travel/insurance', [
   forMembers('POST', '/confirm', confirm),
 ]);
 
-const quotesIn = inWorld(() => new Set<string>());
+const quotesIn = inWorld(() => new Map<string, 'open' | 'used'>());
 
 const LONGEST_TRIP = 90;
 
@@ -18,14 +18,15 @@ function quote({ world, body }: MemberCall): Reply {
   if (!isInsurable) return json({ error: `Somebody must travel, for ${LONGEST_TRIP} days at most` }, 400);
 
   const reference = `T${9001 + quotesIn(world).size}`;
-  quotesIn(world).add(reference);
+  quotesIn(world).set(reference, 'open');
   return json({ Response: 'OK', reference, productName: 'Traveller', maxDaysTrip: String(LONGEST_TRIP) });
 }
 
 /** A quote can become only one policy. */
 function confirm({ world, body }: MemberCall): Reply {
   const { referenceNumber } = JSON.parse(body);
-  if (!quotesIn(world).delete(referenceNumber)) return json({ ReturnMessage: 'We do not know this quote' });
+  if (quotesIn(world).get(referenceNumber) !== 'open') return json({ ReturnMessage: 'We do not know this quote' });
+  quotesIn(world).set(referenceNumber, 'used');
   const number = referenceNumber.slice(1);
   return json({ ReturnMessage: 'OK', policyId: `P${number}`, ActualPolicyNo: `TP${number}`, memberId: '1' });
 }

@@ -180,7 +180,8 @@ function Picture({ item, width, isCentred, isMoving, translateX, onReached, onTa
         style={[
           styles.ring,
           isCentred && { borderColor: getColor('SliderWidget', 'color3') },
-          { pointerEvents: isMoving ? 'none' : 'auto', transform: [{ translateX }] },
+          isMoving && { pointerEvents: 'none' },
+          { transform: [{ translateX }] },
         ]}
       >
         <CircularWidget item={item} onPress={onTap} />
