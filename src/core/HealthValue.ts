@@ -25,7 +25,7 @@ export const formatValue = ({ point, unit }: HealthValue): string =>
   point === null ? 'Not Captured' : [point, unit].filter(Boolean).join(' ');
 
 /** How each unit may be spelled. "mg/dL" and "mmol/L" are different units: their numbers can't be compared. */
-const units = { kg: /^k/i, cm: /^c/i, mmHg: /^mm/i, mmol: /^mmol/i, kcal: /cal/i, hours: /^h/i };
+const units = { kg: /^k/i, cm: /^c/i, mmHg: /^mm(?!ol)/i, mmol: /^mmol/i, kcal: /cal/i, hours: /^h/i };
 
 export type Unit = keyof typeof units;
 
