@@ -48,7 +48,8 @@ test('every control of the gallery is accessible, and no word is broken on the s
 test('no word of the gallery is broken with text at double size on the smallest phone', async ({ app, page }) => {
   await app.setLetters(32);
   await page.setViewportSize({ width: 320, height: 640 });
-  await page.reload();
+  // Not a reload: the page's address is that of the gallery only once it has opened.
+  await page.goto(`${app.url}/gallery`);
   await expect(page.getByRole('heading', { name: 'Gallery' })).toBeVisible();
   await expect.poll(() => brokenWords(page)).toEqual([]);
 });

@@ -91,27 +91,20 @@ export const moment: Kind<string | null> = {
   write: (value) => value,
 };
 
-/** Returns the same array when no element had to be converted. */
 export function list<T>(item: Kind<T>): Kind<NonNullable<T>[] | null> {
   return {
     read: (value, where) => {
       if (value === undefined || value === null) return null;
       if (!Array.isArray(value)) return refuse(where, 'list', value);
-      let elements = value;
       let at = 0;
       try {
-        for (const element of value) {
-          const read = item.read(element, '') ?? refuse('', 'element', element);
-          if (read !== element) {
-            if (elements === value) elements = [...value];
-            elements[at] = read;
-          }
-          at += 1;
-        }
+        return value.map((element, index) => {
+          at = index;
+          return item.read(element, '') ?? refuse('', 'element', element);
+        });
       } catch (error) {
         throw placed(`${where}[${at}]`, error);
       }
-      return elements;
     },
     write: (value) => value?.map((element) => item.write(element)) ?? null,
   };
@@ -158,17 +151,6 @@ const fieldsOf = (shape: Shape) =>
 /** Passed to the constructor when `fromMap` sets the fields. */
 const unread: KeyMap = {};
 
-type Constructor = new (values: KeyMap) => KeyMap;
-const ownFields = new WeakMap<Constructor, boolean>();
-
-/** An empty record of the class. The constructor is slow, so it runs only when the class has fields of its own. */
-function emptyOf(type: Constructor): KeyMap {
-  if (ownFields.get(type) === false) return Object.create(type.prototype);
-  const made = new type(unread);
-  if (!ownFields.has(type)) ownFields.set(type, Object.keys(made).length > 0);
-  return made;
-}
-
 /** Makes a class of records from a list of fields, with constructor, `fromMap`, `toMap` and their JSON forms. */
 export function record<S extends Shape>(shape: S): RecordClass<S> {
   const fields = fieldsOf(shape);
@@ -184,7 +166,7 @@ export function record<S extends Shape>(shape: S): RecordClass<S> {
     static fromMap(map: unknown, where = '') {
       if (!isKeyMap(map)) return refuse(where, 'object', map);
       // `this` is the class that extends these fields.
-      const made = emptyOf(this);
+      const made = new this(unread);
       try {
         for (const { field, kind, key } of fields) made[field] = kind.read(own(map, key), key);
       } catch (error) {
