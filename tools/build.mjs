@@ -41,6 +41,14 @@ function copyViewerParts() {
     cpSync(join(viewer, folder), join(parts, folder), { recursive: true });
 }
 
+/** The addresses of the local back end. They override those of a release in `.env.local`. */
+const localSettings = () =>
+  Object.fromEntries(
+    readFileSync(join(root, '.env'), 'utf8')
+      .match(/^\w+=.*$/gm)
+      .map((line) => line.split(/=(.*)/)),
+  );
+
 /** Builds the web app, unless the last build is of the same sources. */
 export async function buildWeb() {
   const now = fingerprint();
@@ -49,6 +57,7 @@ export async function buildWeb() {
   copyViewerParts();
   const { code, output } = await run('expo', ['export', '--platform', 'web', '--output-dir', webBuild], {
     quiet: true,
+    env: localSettings(),
   });
   if (code !== 0) fail(`${output}\nThe app could not be built; see the lines above.`);
   const page = join(webBuild, 'index.html');
