@@ -14,3 +14,11 @@ const quotes = globSync('docs/*.md').flatMap((page) =>
 test.each(quotes)('$page quotes $file as it is', ({ file, code }) => {
   expect(plain(readFileSync(file, 'utf8'))).toContain(plain(code));
 });
+
+test('every package has a line in docs/libraries.md', () => {
+  const { dependencies, devDependencies } = JSON.parse(readFileSync('package.json', 'utf8'));
+  const page = readFileSync('docs/libraries.md', 'utf8').replaceAll('…/', '@react-native-firebase/');
+  expect(Object.keys({ ...dependencies, ...devDependencies }).filter((name) => !page.includes(`\`${name}\``))).toEqual(
+    [],
+  );
+});
