@@ -1,6 +1,6 @@
 import { createElement } from 'react';
-import type { Routes } from '../core/Nav';
 import { environment } from '../core/platform/environment';
+import type { Routes } from '../core/Routes';
 import { Variables } from '../core/Variables';
 import { routes as authorisations } from '../features/authorisations/routes';
 import { routes as banking } from '../features/banking/routes';

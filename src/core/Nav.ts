@@ -1,6 +1,7 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
 import { type ComponentType, createContext, type ReactElement, useContext, useMemo } from 'react';
 import { LogUtils } from './log/LogUtils';
+import type { Routes } from './Routes';
 import { forMember, onMemberChange } from './session';
 import { slots } from './slots';
 import { startSpinnerDelay } from './spinnerDelay';
@@ -9,9 +10,6 @@ import { getParams, waitAtMost } from './utils';
 import { whenIdle } from './whenIdle';
 
 export type Args = Readonly<Record<string, string>>;
-
-/** Route name to page. A page's code is fetched when the page is first opened. */
-export type Routes = Readonly<Record<string, () => Promise<ComponentType>>>;
 
 /** The names of the route table. `app/routes.ts` adds those of all features. @public */
 export interface PageNames {

@@ -1,4 +1,4 @@
-import type { Routes } from './Nav';
+import type { Routes } from './Routes';
 
 /** Functions that lower layers call and higher layers provide. */
 export interface Slots {

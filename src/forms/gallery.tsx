@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { icons } from '../core/icons';
 import type { FormEntry } from '../core/models/FormEntry';
 import { getColor } from '../core/style';
-import type { Example } from '../kit/gallery/controls';
+import type { Example } from '../kit/gallery/Example';
 import { CustomForm, Field } from './CustomForm';
 import { FormState } from './FormState';
 import { SliderWidget } from './SliderWidget';

@@ -10,7 +10,7 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
 import { MedicalAidBloc } from '../member';
 import { choosePractice } from './choosePractice';
-import type { FormProps } from './NewAuthorisation';
+import type { FormProps } from './FormProps';
 import { Patient } from './Patient';
 import { requestStay } from './requestStay';
 import { VeltFacilitySelector } from './VeltFacilitySelector';

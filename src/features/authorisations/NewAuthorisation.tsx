@@ -3,9 +3,7 @@ import type { Result } from '../../core/models/Result';
 import { usePage } from '../../core/Nav';
 import type { KeyMap } from '../../core/records';
 import { getString } from '../../core/Variables';
-import type { Answers } from '../../forms/checkFields';
 import { chooseFile } from '../../forms/chooseFile';
-import type { DraftNoticeProps } from '../../forms/DraftNotice';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { useDraft } from '../../forms/useDraft';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
@@ -13,25 +11,10 @@ import { AlertPage } from '../../kit/prompts/AlertPage';
 import { MedicalAidBloc } from '../member';
 import { emailAuthorisation } from './emailAuthorisation';
 import { FacilityAuthorisationForm } from './FacilityAuthorisationForm';
+import type { Draft, FormProps } from './FormProps';
 import { MedicineAuthorisationRequestPage } from './medicine/MedicineAuthorisationRequestPage';
-import type { Practice } from './PracticeSearch';
 
 export type AuthorisationType = 'facility' | 'medication';
-
-/** The draft: the answers so far, and the practices behind the names in the form. */
-interface Told {
-  answers: Answers;
-  medicines: readonly Answers[];
-  facility?: Practice;
-  provider?: Practice;
-}
-
-export interface FormProps {
-  beneficiaryNumber: string;
-  told: Told;
-  keep: (told: Partial<Told>) => void;
-  draftNotice: DraftNoticeProps;
-}
 
 interface Props extends Pick<FormProps, 'beneficiaryNumber'> {
   type: AuthorisationType;
@@ -55,7 +38,7 @@ export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
   const { close } = usePage();
   const about = `authorisation ${type} ${beneficiaryNumber}`;
   const { task, send } = useSubmit(about);
-  const { draft, keep, forget, draftNotice } = useDraft<Told>(about, { answers: {}, medicines: [] });
+  const { draft, keep, forget, draftNotice } = useDraft<Draft>(about, { answers: {}, medicines: [] });
 
   const save = async (request: object, ask: () => Promise<Result>) => {
     const outcome = await send(request, ask);

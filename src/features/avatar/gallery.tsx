@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AvatarConfig } from '../../clients/avatar/AvatarConfig';
-import type { Example } from '../../kit/gallery/controls';
+import type { Example } from '../../kit/gallery/Example';
 import { AvatarFigure } from './figure/AvatarFigure';
 import { AvatarTile } from './figure/AvatarTile';
 import { firstLook, pagesFor } from './options';

@@ -1,4 +1,4 @@
-import type { Routes } from '../../core/Nav';
+import type { Routes } from '../../core/Routes';
 
 export const routes = {
   '/claims': async () => (await import('./ClaimsPage')).ClaimsPage,

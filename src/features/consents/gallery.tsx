@@ -1,4 +1,4 @@
-import type { Example } from '../../kit/gallery/controls';
+import type { Example } from '../../kit/gallery/Example';
 import { RadioButtons } from './RadioButtons';
 
 export const examples = (): Example[] => [

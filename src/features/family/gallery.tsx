@@ -1,6 +1,6 @@
 import { icons } from '../../core/icons';
 import { User } from '../../core/models/User';
-import type { Example } from '../../kit/gallery/controls';
+import type { Example } from '../../kit/gallery/Example';
 import { UserDetailsWidget } from './UserDetailsWidget';
 
 const naledi = new User({ firstName: 'Naledi', lastName: 'Mokwena', mobileNumber: '0820000000' });

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { Routes } from '../../core/Nav';
+import type { Routes } from '../../core/Routes';
 
 const healthRecord = async (): Promise<ComponentType> => (await import('./PHRWigetPage')).PHRWigetPage;
 

@@ -1,6 +1,6 @@
 import { Nav } from '../../core/Nav';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
-import type { Example } from '../../kit/gallery/controls';
+import type { Example } from '../../kit/gallery/Example';
 import type { HealthScore } from '../../kit/health/HealthScore';
 import { HealthscoreHistoryWidget } from './HealthscoreHistoryWidget';
 

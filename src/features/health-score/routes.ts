@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { Routes } from '../../core/Nav';
+import type { Routes } from '../../core/Routes';
 
 const statistics = async (): Promise<ComponentType> => (await import('./HealthscoreStatsPage')).HealthscoreStatsPage;
 

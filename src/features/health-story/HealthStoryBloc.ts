@@ -6,7 +6,7 @@ import type { DateRange } from '../../forms/pickers/DateRange';
 import { failureReasonIn } from '../../kit/Load';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Task } from '../../kit/useTask';
-import type { StoryItem } from './StoryItem';
+import type { StoryActions, StoryItem } from './StoryItem';
 import { type StoryRun, type StorySource, storySources } from './sources';
 
 interface Stories {
@@ -22,7 +22,7 @@ interface Stories {
 const begun: Stories = { state: 'loading', stories: [], missing: [], trouble: 'failed' };
 
 /** Loads a timeline from its sources. Each page has its own instance. */
-export class HealthStoryBloc {
+export class HealthStoryBloc implements StoryActions {
   readonly storiesObserver = new Observer<Stories>(begun);
   /** The wait after a tap on a story. */
   readonly task = new Task();

@@ -1,6 +1,14 @@
 import type { ComponentProps } from 'react';
 import type { StatusKind, StatusTag } from '../../kit/StatusTag';
-import type { HealthStoryBloc } from './HealthStoryBloc';
+import type { Task } from '../../kit/useTask';
+
+/** What a tap on a story can do with the page: show a spinner, refetch, or remove the story. */
+export interface StoryActions {
+  readonly task: Task;
+  wait<T>(work: () => Promise<T>, text?: string): Promise<T | null>;
+  renew(): Promise<void>;
+  hide(story: StoryItem): void;
+}
 
 /** One line below a story. */
 export interface StorySubItem {
@@ -14,7 +22,7 @@ export interface StorySubItem {
   /** Labels of buttons that replace the second line, such as the documents of a consultation. */
   items?: readonly string[];
   /** Receives the index of the tapped button, because two may have the same label. */
-  callback?: (bloc: HealthStoryBloc, pill: number) => unknown;
+  callback?: (bloc: StoryActions, pill: number) => unknown;
 }
 
 /** One event of the timeline. */
@@ -35,5 +43,5 @@ export interface StoryItem {
   /** URLs of pictures, shown above the story. */
   images?: readonly (string | null)[];
   /** Opens the details, if there are any. */
-  callback?: (bloc: HealthStoryBloc) => unknown;
+  callback?: (bloc: StoryActions) => unknown;
 }

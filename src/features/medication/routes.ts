@@ -1,4 +1,4 @@
-import type { Routes } from '../../core/Nav';
+import type { Routes } from '../../core/Routes';
 
 const wizard = () => import('./wizard/opened');
 

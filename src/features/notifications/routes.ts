@@ -1,5 +1,5 @@
 import { type ComponentType, createElement } from 'react';
-import type { Routes } from '../../core/Nav';
+import type { Routes } from '../../core/Routes';
 
 const timeline = (hideAppBar: boolean) => async (): Promise<ComponentType> => {
   const { HealthStoryPage } = await import('../health-story/views');

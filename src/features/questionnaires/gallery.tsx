@@ -1,5 +1,5 @@
 import { AskUserData, AskUserItem } from '../../clients/product/askUser/AskUserData';
-import type { Example } from '../../kit/gallery/controls';
+import type { Example } from '../../kit/gallery/Example';
 import { AskUserCard } from './AskUserCard';
 import { LongTextWidget } from './LongTextWidget';
 

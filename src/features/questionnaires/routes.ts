@@ -1,5 +1,5 @@
 import { createElement } from 'react';
-import type { Routes } from '../../core/Nav';
+import type { Routes } from '../../core/Routes';
 
 export const routes = {
   '/questionnaire': async () => {

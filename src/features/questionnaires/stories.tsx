@@ -7,7 +7,7 @@ import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { BotWidget } from '../../kit/web/BotWidget';
 import { WebViewPage } from '../../kit/web/WebViewPage';
-import { type HealthStoryBloc, type StoryItem, type StorySource, storedIds } from '../health-story';
+import { type StoryActions, type StoryItem, type StorySource, storedIds } from '../health-story';
 import { botQuestionnaireAddress, botQuestionnaireName, reportBotResponse, saveBotAnswers } from './botQuestionnaire';
 import { memberFields } from './memberFields';
 import { NO_REPLY, Saved } from './outcomes';
@@ -52,7 +52,7 @@ async function askedMember(): Promise<KeyMap> {
 }
 
 /** Saves the answers. The member can retry. Null when there is nothing more to show. */
-async function save(name: string, answers: string, member: KeyMap, { task }: HealthStoryBloc) {
+async function save(name: string, answers: string, member: KeyMap, { task }: StoryActions) {
   const { tryAgain, tryAgainContactSupport, ok } = getString();
   const send = (signal: AbortSignal) => saveBotAnswers(name, answers, member, signal);
   for (;;) {
@@ -73,7 +73,7 @@ async function save(name: string, answers: string, member: KeyMap, { task }: Hea
 }
 
 /** Opens the bot, or a plain web page for a questionnaire on another site. */
-async function answer({ id, ...questionnaire }: KeloQuestionnaire, story: StoryItem, bloc: HealthStoryBloc) {
+async function answer({ id, ...questionnaire }: KeloQuestionnaire, story: StoryItem, bloc: StoryActions) {
   const [url, title] = [questionnaire.url ?? '', questionnaire.title ?? ''];
   const name = botQuestionnaireName(url);
   if (!name) return WebViewPage.nav(title, url);

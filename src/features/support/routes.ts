@@ -1,4 +1,4 @@
-import type { Routes } from '../../core/Nav';
+import type { Routes } from '../../core/Routes';
 
 export const routes = {
   '/medical-aid-support': async () => (await import('./SupportChatPage')).SupportChatPage,

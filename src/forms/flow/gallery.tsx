@@ -1,7 +1,7 @@
 import { today } from '../../core/days';
 import { Nav } from '../../core/Nav';
 import { WideButtonPrimaryOutline } from '../../kit/buttons/WideButtonPrimaryOutline';
-import type { Example } from '../../kit/gallery/controls';
+import type { Example } from '../../kit/gallery/Example';
 import { FormDatePickerWidget } from '../wizard/FormDatePickerWidget';
 import { FormFilePickerWidget } from '../wizard/FormFilePickerWidget';
 import { FormTextBoxWidget } from '../wizard/FormTextBoxWidget';

@@ -4,7 +4,7 @@ import { dayOf, today } from '../../core/days';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { Nav } from '../../core/Nav';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
-import type { Example } from '../../kit/gallery/controls';
+import type { Example } from '../../kit/gallery/Example';
 import { Text } from '../../kit/Text';
 import { CustomForm } from '../CustomForm';
 import { ChipsWidget } from './ChipsWidget';

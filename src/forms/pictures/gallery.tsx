@@ -4,7 +4,7 @@ import { openFileExplorer } from '../../core/files/openFileExplorer';
 import { share, shareFile, sharePicture } from '../../core/files/share';
 import { files, type LocalFile } from '../../core/platform/files';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
-import type { Example } from '../../kit/gallery/controls';
+import type { Example } from '../../kit/gallery/Example';
 import { Text } from '../../kit/Text';
 import { getCroppedImage } from '.';
 

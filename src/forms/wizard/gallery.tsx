@@ -6,7 +6,7 @@ import { configuration } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimaryOutline } from '../../kit/buttons/WideButtonPrimaryOutline';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
-import type { Example } from '../../kit/gallery/controls';
+import type { Example } from '../../kit/gallery/Example';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { flowExamples } from '../flow/gallery';

@@ -4,7 +4,8 @@ import { AppBarWidget } from '../AppBarWidget';
 import { CustomPlainListWidget } from '../lists/CustomPlainListWidget';
 import { Page } from '../Page';
 import { Text } from '../Text';
-import { controls, type Example, indigo } from './controls';
+import { controls, indigo } from './controls';
+import type { Example } from './Example';
 import { pages } from './pages';
 
 /** Shows every control of the kit in every state: to find one for a new page, and to see the effect of a change. */

@@ -1,6 +1,5 @@
 import ArrowRight from 'lucide-react-native/icons/arrow-right';
 import Plus from 'lucide-react-native/icons/plus';
-import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { icons } from '../../core/icons';
@@ -35,17 +34,9 @@ import { HeaderWidget } from '../HeaderWidget';
 import { IconButton } from '../IconButton';
 import { Text } from '../Text';
 import { drawings } from './drawings';
+import type { Example } from './Example';
 import { lists } from './lists';
 import { states } from './states';
-
-export interface Example {
-  name: string;
-  example: ReactElement;
-  /** Shown on a dark background. */
-  onDark?: boolean;
-  /** Has its own padding at the sides. */
-  isFlush?: boolean;
-}
 
 const tap = () => {};
 

@@ -8,7 +8,7 @@ import { AppIcon } from '../icons/AppIcon';
 import { AppIcons } from '../icons/AppIcons';
 import { KeloIcon } from '../icons/KeloIcon';
 import { Text } from '../Text';
-import type { Example } from './controls';
+import type { Example } from './Example';
 
 const emblems = [
   'success',

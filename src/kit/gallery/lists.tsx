@@ -14,7 +14,7 @@ import { type SimpleListStyle, SlotRow, type Slots } from '../lists/SlotRow';
 import { ToggleSettingsListTile } from '../lists/ToggleSettingsListTile';
 import { StatusTag } from '../StatusTag';
 import { Text } from '../Text';
-import type { Example } from './controls';
+import type { Example } from './Example';
 
 const tap = () => {};
 

@@ -11,7 +11,7 @@ import { LoadFailed } from '../prompts/LoadFailed';
 import { SimpleEmptyStateWidget } from '../prompts/SimpleEmptyStateWidget';
 import { SimpleLoadingWidget } from '../prompts/SimpleLoadingWidget';
 import { StatusTag } from '../StatusTag';
-import type { Example } from './controls';
+import type { Example } from './Example';
 
 const tap = () => {};
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { colour } from '../../core/style';
-import type { Example } from '../gallery/controls';
+import type { Example } from '../gallery/Example';
 import type { HealthScore } from './HealthScore';
 import { HealthscoreCardWidget } from './HealthscoreCardWidget';
 import { HorizontalBarChart } from './HorizontalBarChart';

@@ -1,4 +1,4 @@
-import type { Example } from '../gallery/controls';
+import type { Example } from '../gallery/Example';
 import { AvatarToggleWidget } from './AvatarToggleWidget';
 import { AvatarWidget } from './AvatarWidget';
 

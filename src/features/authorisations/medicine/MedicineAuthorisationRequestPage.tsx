@@ -11,7 +11,7 @@ import { WideButtonPrimaryOutline } from '../../../kit/buttons/WideButtonPrimary
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
 import { Page } from '../../../kit/Page';
 import { choosePractice } from '../choosePractice';
-import type { FormProps } from '../NewAuthorisation';
+import type { FormProps } from '../FormProps';
 import { Patient } from '../Patient';
 import { VeltProviderSelector } from '../VeltProviderSelector';
 import { MedicineAuthorisationDetailsPage } from './MedicineAuthorisationDetailsPage';

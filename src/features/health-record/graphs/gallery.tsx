@@ -4,7 +4,7 @@ import type { HealthValue } from '../../../core/HealthValue';
 import { icons } from '../../../core/icons';
 import { boldText, colour, largeText, xMediumText } from '../../../core/style';
 import { Card } from '../../../kit/cards/Card';
-import type { Example } from '../../../kit/gallery/controls';
+import type { Example } from '../../../kit/gallery/Example';
 import { KeloIcon } from '../../../kit/icons/KeloIcon';
 import { Text } from '../../../kit/Text';
 import { CircleProgressionBar } from './CircleProgressionBar';

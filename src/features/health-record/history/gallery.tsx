@@ -4,7 +4,7 @@ import {
   PathologyItem,
   ProcedureCollection,
 } from '../../../clients/health-record/history/entries';
-import type { Example } from '../../../kit/gallery/controls';
+import type { Example } from '../../../kit/gallery/Example';
 import { AdmissionDropdown } from './AdmissionDropdown';
 import { ChronicConditionsDropdown } from './ChronicConditionsDropdown';
 import { ConsultationDropdown } from './ConsultationDropdown';

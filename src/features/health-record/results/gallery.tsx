@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { WearableModel } from '../../../clients/health-record/summary/WearableModel';
 import { colour } from '../../../core/style';
-import type { Example } from '../../../kit/gallery/controls';
+import type { Example } from '../../../kit/gallery/Example';
 import { AppIcon } from '../../../kit/icons/AppIcon';
 import { BasicInfoButton } from '../BasicInfoButton';
 import { showBottomModal } from '../BottomModal';

@@ -1,6 +1,6 @@
 import { Nav } from '../../../core/Nav';
 import { Ask } from '../../../forms/pickers/gallery';
-import type { Example } from '../../../kit/gallery/controls';
+import type { Example } from '../../../kit/gallery/Example';
 import { NumberPicker } from './NumberPicker';
 import { TimePicker } from './TimePicker';
 
