@@ -2,7 +2,7 @@ import { CallFailure, type Fields } from '../core/http/http';
 import type { FileDetails } from '../core/models/FileDetails';
 import { latin1 } from '../core/platform/latin1';
 import { Variables } from '../core/Variables';
-import { type Address, fetchReply } from './ask';
+import { type Address, fetchReply } from './call';
 
 /** Some documents have a few bytes before "%PDF". */
 const isPDF = (bytes: Uint8Array): boolean => latin1(bytes.subarray(0, 1024)).includes('%PDF');

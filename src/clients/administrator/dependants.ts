@@ -3,7 +3,7 @@ import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import { own } from '../../core/records';
 import { bytesToBase64, removeNullValues } from '../../core/utils';
-import { addressAbout } from '../ask';
+import { addressAbout } from '../call';
 import type { ConditionsDetails } from './dependants/ConditionsDetails';
 import { adminTerm, terminationReasonMap } from './dependants/codes';
 import type { PatientDetails } from './dependants/PatientDetails';

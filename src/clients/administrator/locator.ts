@@ -1,6 +1,6 @@
 import { recordsFromJson } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
-import { goodReply, understand } from '../ask';
+import { checkStatus, parseReply } from '../call';
 import type { Provider } from '../virtual-care/bookings/Provider';
 import { VeltProvider } from './locator/VeltProvider';
 import { administratorAddress, post } from './requests';
@@ -32,7 +32,7 @@ export async function getProvidersByDiscipline({ networkType, ...search }: Searc
     unitOfDistance: 'km',
     ...(networkType.length > 0 && { networkType }),
   });
-  return understand(goodReply(reply).text, (body) => recordsFromJson(VeltProvider, body)).map((practice) =>
+  return parseReply(checkStatus(reply).text, (body) => recordsFromJson(VeltProvider, body)).map((practice) =>
     practice.toProvider(),
   );
 }

@@ -1,6 +1,6 @@
 import { CallFailure } from '../../core/http/http';
 import { recordsFromJson } from '../../core/records';
-import { type Address, addressAbout, orNone } from '../ask';
+import { type Address, addressAbout, ifNotFound } from '../call';
 import { AdmittingFacility, AdmittingProvider } from './lookups/AdmittingProvider';
 import { ICD10Code } from './lookups/ICD10Code';
 import { ProcedureCode } from './lookups/ProcedureCode';
@@ -53,7 +53,7 @@ export const getTreatingProvider = (admissionDate: string, practiceNumber: strin
 
 /** The facilities whose name contains this text. */
 export const getTreatingFacility = (admissionDate: string, name: string): Promise<TreatingFacility[]> =>
-  orNone(
+  ifNotFound(
     [],
     lookup(
       addressAbout(administratorAddress('cmservice', 'providers'), { admitDate: admissionDate, name }),

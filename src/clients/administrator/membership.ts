@@ -1,6 +1,6 @@
 import type { Result } from '../../core/models/Result';
 import { type KeyMap, needed } from '../../core/records';
-import { orNone } from '../ask';
+import { ifNotFound } from '../call';
 import { Beneficiaries } from './membership/Beneficiaries';
 import { BeneficiaryDetails } from './membership/BeneficiaryDetails';
 import { Coverage } from './membership/Coverage';
@@ -43,7 +43,7 @@ export const updateUserDetails = (patient: KeyMap): Promise<Result> =>
 
 /** The towns that match a part of a suburb's name. */
 export const getTowns = (searchText: string | null): Promise<VeltLocation> =>
-  orNone(
+  ifNotFound(
     new VeltLocation({ towns: [] }),
     lookup(administratorAddress('get-towns', 'suburbs', searchText), (body) => VeltLocation.fromJson(body), {
       event: 'get_towns',

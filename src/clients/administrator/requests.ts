@@ -5,7 +5,7 @@ import { isKeyMap, parseJson } from '../../core/records';
 import { SecureData } from '../../core/stores/SecureData';
 import { configuration, Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
-import { type Address, addressUnder, goodReply, understand, type Watched, watch } from '../ask';
+import { type Address, addressUnder, checkStatus, parseReply, type ReportOptions, reportFailure } from '../call';
 import { Cache } from './Cache';
 
 const JSON_TYPE = 'application/json';
@@ -40,7 +40,7 @@ function clearReplies(): void {
 }
 onInvalidate(clearReplies);
 
-interface LookupOptions<R> extends Watched {
+interface LookupOptions<R> extends ReportOptions {
   /** Whether a cached reply may be used. */
   cache?: boolean;
   /** The result when the administrator has no such record. Without it that is a failure. */
@@ -55,21 +55,21 @@ const isEnvelope = (body: string): boolean => /^\s*\{\s*"Response"/.test(body);
 
 /** An envelope counts whatever the HTTP status is, except for a 401. */
 const heard = (reply: HttpReply): HttpReply =>
-  reply.outcome === 'refused' && reply.status !== 401 && isEnvelope(reply.text) ? reply : goodReply(reply);
+  reply.outcome === 'refused' && reply.status !== 401 && isEnvelope(reply.text) ? reply : checkStatus(reply);
 
 async function inquire<R>(address: Address, read: (body: string) => R, cache: boolean) {
   if (address === null) throw new CallFailure('not found');
   const { sessionId } = Variables;
   const clearingsBefore = clearings;
   const kept = cache ? await Cache.get(address, sessionId) : null;
-  if (kept !== null) return understand(kept, read);
+  if (kept !== null) return parseReply(kept, read);
 
   debug('apiGet > url', address);
   const headers = { 'Content-Type': JSON_TYPE, Accept: JSON_TYPE, ...credentials() };
   const { bytes } = heard(await httpGet(address, { headers }));
   // The administrator always sends UTF-8, whatever its replies declare.
-  const body = understand('', () => new TextDecoder('utf-8', { fatal: true }).decode(bytes));
-  const answer = understand(body, read);
+  const body = parseReply('', () => new TextDecoder('utf-8', { fatal: true }).decode(bytes));
+  const answer = parseReply(body, read);
   // Don't cache a reply that couldn't be read, or one from before a change.
   const keep = () => {
     const isLasting = body.length < LONGEST_KEPT && clearings === clearingsBefore;
@@ -95,12 +95,12 @@ const reading =
     return read(body);
   };
 
-/** Asks the administrator, with a cache. Otherwise like `ask`. */
+/** Asks the administrator, with a cache. Otherwise like `call`. */
 export const lookup = <R>(
   address: Address,
   read: (body: string) => R,
   { none, event, cache = true }: LookupOptions<R> = {},
-): Promise<R> => watch(event, inquire(address, reading(read, none), cache));
+): Promise<R> => reportFailure(event, inquire(address, reading(read, none), cache));
 
 /** Fetches one record, never from the cache. Fails with "not found" when the administrator has none. */
 export async function find<R>(address: Address, read: (map: unknown) => R): Promise<R> {

@@ -3,7 +3,7 @@ import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import { anything, record, recordsFromJson, text } from '../../core/records';
 import { bytesToBase64 } from '../../core/utils';
-import { type Address, addressAbout } from '../ask';
+import { type Address, addressAbout } from '../call';
 import { refused } from '../settle';
 import type { AuthorisationRequest } from './authorisations/AuthorisationRequest';
 import { AuthorisationV2 } from './authorisations/AuthorisationV2';

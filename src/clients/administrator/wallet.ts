@@ -1,6 +1,6 @@
 import { localTime } from '../../core/dates';
 import type { Result } from '../../core/models/Result';
-import { goodReply, understand, watch } from '../ask';
+import { checkStatus, parseReply, reportFailure } from '../call';
 import { lookup, membershipAddress, post } from './requests';
 import { PurselyQuote } from './wallet/PurselyQuote';
 import { PurselyStatus } from './wallet/PurselyStatus';
@@ -36,9 +36,9 @@ export async function instalmentCalculator(
     ...task(memberNumber, 'proposal', start, 'ProposedAmount', amount),
   });
   const event = 'instalment_calculator';
-  const quote = async () => understand(goodReply(reply).text, (body) => PurselyQuote.fromJson(body));
+  const quote = async () => parseReply(checkStatus(reply).text, (body) => PurselyQuote.fromJson(body));
   // This request changes nothing, so any reason that comes back can be shown.
-  return (await findRefusal(reply, reply.status))?.reason ?? watch(event, quote());
+  return (await findRefusal(reply, reply.status))?.reason ?? reportFailure(event, quote());
 }
 
 /**

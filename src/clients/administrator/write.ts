@@ -3,7 +3,7 @@ import { readableMessage } from '../../core/http/Refusal';
 import { nullOnError } from '../../core/log/nullOnError';
 import { accepted, type Result } from '../../core/models/Result';
 import { anything, isKeyMap, type KeyMap, nested, parseJson, record } from '../../core/records';
-import type { Address } from '../ask';
+import type { Address } from '../call';
 import { refused, settle, unknown } from '../settle';
 import { post } from './requests';
 

@@ -1,7 +1,7 @@
 import { accepted, type Result } from '../../core/models/Result';
 import { environment } from '../../core/platform/environment';
 import { isKeyMap, type KeyMap, needed, parseJson, recordsFromJson } from '../../core/records';
-import { type Address, addressUnder, ask, fetchReply, understand } from '../ask';
+import { type Address, addressUnder, call, fetchReply, parseReply } from '../call';
 import { settle } from '../settle';
 import { type AvatarConfig, AvatarResponse, NudgeAction } from './AvatarConfig';
 
@@ -47,7 +47,7 @@ function readAvatar(body: string): AvatarResponse {
 /** Null while the back end has nothing for this member. */
 export async function getConfig(spec: RequestSpec): Promise<AvatarResponse | null> {
   const reply = await fetchReply(lookAddress(), { body: JSON.stringify(bodyOf(spec)) });
-  return reply.status === 200 ? understand(reply.text, readAvatar) : null;
+  return reply.status === 200 ? parseReply(reply.text, readAvatar) : null;
 }
 
 /** Saves a look. Never fails. */
@@ -55,12 +55,12 @@ export const createConfig = (look: AvatarConfig, spec: RequestSpec): Promise<Res
   settle('create_avatar', () => {
     const who = bodyOf(spec);
     const body = JSON.stringify({ ...who, avatarConfig: { ...look.toMap(), requestSpec: who } });
-    return ask(lookAddress(), () => accepted, { body });
+    return call(lookAddress(), () => accepted, { body });
   });
 
 /** The tips for a member whose look came without any. */
 export const getNudgeActions = (spec: RequestSpec): Promise<NudgeAction[]> =>
-  ask(address('getRemoteNudgeActions'), (body) => recordsFromJson(NudgeAction, body), {
+  call(address('getRemoteNudgeActions'), (body) => recordsFromJson(NudgeAction, body), {
     body: JSON.stringify(bodyOf(spec)),
   });
 
@@ -71,5 +71,5 @@ export async function reportOnNudge(
   userAction: 'nudge-viewed' | 'nudge-tapped',
 ): Promise<void> {
   const body = JSON.stringify({ userAction, nudge: nudge.toMap(), requestSpec: bodyOf(spec) });
-  await ask(address('avatar', 'report'), () => {}, { body });
+  await call(address('avatar', 'report'), () => {}, { body });
 }

@@ -1,6 +1,6 @@
 import type { Day } from '../../core/days';
 import { list, needed, nested, record, required, text } from '../../core/records';
-import { askHealthRecord } from './requests';
+import { callHealthRecord } from './requests';
 
 /** What raises or lowers the score. Values are words such as "green". */
 export class HealthScoreInfluences extends record({
@@ -39,5 +39,5 @@ export async function compareHealthScores(
     const [firstMonth, secondMonth] = CompareHealthScores.fromJson(body).data;
     return { firstMonth: needed(firstMonth, 'first month'), secondMonth: needed(secondMonth, 'second month') };
   };
-  return askHealthRecord('compare/healthscore', read, { question, signal });
+  return callHealthRecord('compare/healthscore', read, { question, signal });
 }

@@ -7,7 +7,7 @@ import {
   PhysicalScreeningDocument,
   ProcedureCollection,
 } from './history/entries';
-import { askHealthRecord } from './requests';
+import { callHealthRecord } from './requests';
 
 class DateRange extends record({ dateFrom: text, dateTo: text }) {}
 
@@ -30,7 +30,7 @@ export interface Period {
 
 /** Fetches a whole period as one page. */
 const about = <R>(what: string, read: (body: string) => R, { dateFrom, dateTo }: Period, signal?: AbortSignal) =>
-  askHealthRecord(`data/${what}`, read, { question: { limit: 1000, page: 1, dateFrom, dateTo }, signal });
+  callHealthRecord(`data/${what}`, read, { question: { limit: 1000, page: 1, dateFrom, dateTo }, signal });
 
 export const getAdmissions = (period: Period, signal?: AbortSignal): Promise<Admission> =>
   about('admissions', (body) => Admission.fromJson(body), period, signal);

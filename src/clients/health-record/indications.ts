@@ -4,12 +4,12 @@ import { failureReasonOf, isRefusalStatus } from '../../core/http/http';
 import { nullOnError } from '../../core/log/nullOnError';
 import type { Result } from '../../core/models/Result';
 import { list, needed, nested, record, recordsFromJson, refuse, required, text } from '../../core/records';
-import { understand, watch } from '../ask';
+import { parseReply, reportFailure } from '../call';
 import { settle, unknown } from '../settle';
 import type { GraphRange } from './GraphRange';
 import { Indication } from './indications/Indication';
 import { withoutZero } from './kinds';
-import { answerIn, askHealthRecord, fetchHealthRecord } from './requests';
+import { answerIn, callHealthRecord, fetchHealthRecord } from './requests';
 
 /** The values that have a graph. */
 export type Graph = 'bmi' | 'bloodpressure' | 'cholesterol' | 'glucose' | 'healthscore';
@@ -24,7 +24,7 @@ export async function getIndications(
   signal?: AbortSignal,
 ): Promise<IndicationModel> {
   const read = (body: string) => Indication.fromJson(body);
-  const { data, source, lastUpdated } = await askHealthRecord(`graph/${graph}`, read, {
+  const { data, source, lastUpdated } = await callHealthRecord(`graph/${graph}`, read, {
     question: { dateType },
     signal,
   });
@@ -77,7 +77,7 @@ const formatNumber = (value: number, type: string | null): string =>
  */
 async function indicatorsFrom(inputs: readonly IndicationInputModel[]): Promise<IndicationData[]> {
   const read = (body: string) => recordsFromJson(IndicationInputItem, body);
-  const items = await watch('phr_inputs', askHealthRecord('inputs/indications', read, { question: null }));
+  const items = await reportFailure('phr_inputs', callHealthRecord('inputs/indications', read, { question: null }));
   if (items.length === 0) return [];
   return inputs.map(({ indicationType, value }) => {
     const asked = capturable[indicationType];
@@ -111,7 +111,7 @@ async function submit(indicators: IndicationData[]): Promise<Result> {
     const reasons = await nullOnError(null, () => InputError.fromJson(reply.text).message);
     return { success: false, message: reasons?.join('\n\n') || null };
   }
-  const { status, message, data } = understand(answerIn(reply).text, (body) => SubmitIndicationResponse.fromJson(body));
+  const { status, message, data } = parseReply(answerIn(reply).text, (body) => SubmitIndicationResponse.fromJson(body));
   // The record may refuse with a good HTTP status. The meaning of any other word is unknown.
   if (/^(fail|error)/i.test(status ?? '')) return { success: false, message };
   if (status && !/^(success|ok$)/i.test(status)) return unknown;

@@ -4,7 +4,7 @@ import { record, required, whole } from '../../core/records';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { testBadReplies, testOperations } from '../__mocks__/operations';
-import { askHealthRecord, fetchHealthRecord } from './requests';
+import { callHealthRecord, fetchHealthRecord } from './requests';
 
 jest.mock('../../core/platform/environment', () => ({ environment: { baseUrl: 'https://product' } }));
 
@@ -31,7 +31,7 @@ beforeEach(() => {
   Variables.primaryUser = new User(user);
 });
 
-const graph = () => askHealthRecord('graph/bmi', JSON.parse, { question: { dateType: 'year' } });
+const graph = () => callHealthRecord('graph/bmi', JSON.parse, { question: { dateType: 'year' } });
 
 testOperations({
   'a request about the member': {
@@ -45,7 +45,7 @@ testOperations({
   },
   'a request that is not about a member': {
     isPlain: true,
-    call: () => askHealthRecord('inputs/indications', JSON.parse, { question: null }),
+    call: () => callHealthRecord('inputs/indications', JSON.parse, { question: null }),
     sends: 'GET https://product/v1/phr/inputs/indications',
     headers,
     reply: [{ name: 'Weight' }],
@@ -55,7 +55,7 @@ testOperations({
 
 class Summary extends record({ currentHealthScore: required(whole) }) {}
 
-testBadReplies({ 'asking the health record': () => askHealthRecord('summary', (body) => Summary.fromJson(body)) });
+testBadReplies({ 'asking the health record': () => callHealthRecord('summary', (body) => Summary.fromJson(body)) });
 
 test('only the status 200 is an answer, but the body of a refusal can be read', async () => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{}', { status: 201 }));

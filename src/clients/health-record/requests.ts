@@ -4,7 +4,7 @@ import { environment } from '../../core/platform/environment';
 import type { KeyMap } from '../../core/records';
 import { slots } from '../../core/slots';
 import { configuration, Variables } from '../../core/Variables';
-import { addressUnder, goodReply, understand } from '../ask';
+import { addressUnder, checkStatus, parseReply } from '../call';
 
 /** Joins texts. Null when one of them is missing. */
 const joined = (...texts: (string | null)[]): string | null => (texts.every(Boolean) ? texts.join('') : null);
@@ -51,17 +51,17 @@ export async function fetchHealthRecord(
 
 /** Only the status 200 is an answer; other good statuses aren't. */
 export function answerIn(reply: HttpReply): HttpReply {
-  if (goodReply(reply).status !== 200) throw new CallFailure('refused', { cause: reply.status });
+  if (checkStatus(reply).status !== 200) throw new CallFailure('refused', { cause: reply.status });
   return reply;
 }
 
 /**
  * Sends an operation such as "graph/bmi" to the member's health record, and returns what the reader makes of the reply.
  */
-export async function askHealthRecord<R>(
+export async function callHealthRecord<R>(
   operation: string,
   read: (body: string) => R,
   question?: Question,
 ): Promise<R> {
-  return understand(answerIn(await fetchHealthRecord(operation, question)).text, read);
+  return parseReply(answerIn(await fetchHealthRecord(operation, question)).text, read);
 }

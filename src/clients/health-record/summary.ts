@@ -1,6 +1,6 @@
-import { watch } from '../ask';
-import { askHealthRecord } from './requests';
+import { reportFailure } from '../call';
+import { callHealthRecord } from './requests';
 import { readSummary, type Summary } from './summary/Summary';
 
 export const getSummaryData = (_?: undefined, signal?: AbortSignal): Promise<Summary> =>
-  watch('phr_summary', askHealthRecord('summary', readSummary, { signal }));
+  reportFailure('phr_summary', callHealthRecord('summary', readSummary, { signal }));

@@ -1,8 +1,8 @@
 import { list, nested, record, required, text, whole } from '../../core/records';
-import { watch } from '../ask';
+import { reportFailure } from '../call';
 import type { GraphRange } from './GraphRange';
 import { orNothing } from './kinds';
-import { askHealthRecord } from './requests';
+import { callHealthRecord } from './requests';
 import { WearableCollectionMeasurements, type WearableModel, wearableModel } from './summary/WearableModel';
 
 /** One day, week or month. */
@@ -24,7 +24,7 @@ export async function getWearables(
   signal?: AbortSignal,
 ): Promise<WearableModel> {
   const read = (body: string) => Wearable.fromJson(body);
-  const answer = askHealthRecord('graph/wearable', read, { question: { dateType }, signal });
-  const { data } = await watch('phr_wearables', answer);
+  const answer = callHealthRecord('graph/wearable', read, { question: { dateType }, signal });
+  const { data } = await reportFailure('phr_wearables', answer);
   return wearableModel(data.data.dataPoints ?? []);
 }

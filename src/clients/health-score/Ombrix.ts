@@ -6,7 +6,7 @@ import { forMember } from '../../core/session';
 import { slots } from '../../core/slots';
 import { SecureData } from '../../core/stores/SecureData';
 import { configuration, Variables } from '../../core/Variables';
-import { askPartner, partnerAddress } from '../virtual-care/requests';
+import { callPartner, partnerAddress } from '../virtual-care/requests';
 import { HealthScoreDetail } from './HealthScoreDetail';
 
 const PATIENT_ID = '_patientId';
@@ -29,7 +29,7 @@ async function registerPatientForHealthScore(user: User, hasConsented: () => Pro
     medicalSchemeCode: configuration().scheme,
     beneficiaryNumber: slots.currentBeneficiary(),
   };
-  const { patientId } = await askPartner(address, (body) => Registration.fromJson(body), {
+  const { patientId } = await callPartner(address, (body) => Registration.fromJson(body), {
     event: 'ombrix_register_patient_for_healthscore',
     body: patient,
   });
@@ -48,6 +48,6 @@ export const Ombrix = {
 
     const about = { legalReferenceNumber: user.idNumber, numberOfScores: '15' };
     const address = partnerAddress('api/v1/Ombrix/GetLatestScoreList', about);
-    return askPartner(address, (body) => HealthScoreDetail.fromJson(body), { event: 'ombrix_getLatest_score_list' });
+    return callPartner(address, (body) => HealthScoreDetail.fromJson(body), { event: 'ombrix_getLatest_score_list' });
   },
 };

@@ -8,8 +8,8 @@ import { accepted, type Result } from '../../core/models/Result';
 import { flag, needed, real, record, text } from '../../core/records';
 import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
-import { understand } from '../ask';
-import { askProduct, headers, productAddress, schemeCode } from '../product/requests';
+import { parseReply } from '../call';
+import { callProduct, headers, productAddress, schemeCode } from '../product/requests';
 import { refused } from '../settle';
 
 export interface Measures {
@@ -43,7 +43,7 @@ export async function pushMeasures({ weight, height }: Measures): Promise<Result
   const reply = await httpPost(address, headers(), { body: JSON.stringify(body) });
   if (failureReasonOf(reply.status) === 'signed out') throw new CallFailure('signed out', { cause: reply.status });
   if (reply.outcome === 'refused') return refused(readableMessage(reply.text));
-  const { successStatus } = understand(reply.text, (answer) => PushAnswer.fromJson(answer));
+  const { successStatus } = parseReply(reply.text, (answer) => PushAnswer.fromJson(answer));
   if (!successStatus) return refused(null);
   invalidate();
   return accepted;
@@ -75,7 +75,7 @@ export function getBmiInfo({ weight, height }: Measures): Promise<BmiInfo> {
     weight,
     height: height / 100,
   };
-  return askProduct(productAddress('v1', 'bmi', 'details', schemeCode()), readInfo, {
+  return callProduct(productAddress('v1', 'bmi', 'details', schemeCode()), readInfo, {
     event: 'get_bmi_info',
     body: JSON.stringify(body),
   });

@@ -6,8 +6,8 @@ import { forMember } from '../../core/session';
 import { TempData } from '../../core/stores/TempData';
 import { stringToBase64 } from '../../core/utils';
 import { configuration, Variables } from '../../core/Variables';
-import { ask } from '../ask';
-import { askProduct, productAddress } from '../product/requests';
+import { call } from '../call';
+import { callProduct, productAddress } from '../product/requests';
 import { registerNewProfile } from './wearables';
 
 const LINKED = 'healthkitDialogueShown';
@@ -18,7 +18,7 @@ class Credentials extends record({ key: required(text), secret: required(text), 
 let credentials: Credentials | null = null;
 
 async function syncCredentials(): Promise<Credentials> {
-  credentials ??= await askProduct(productAddress('ombrix', 'api'), (body) => Credentials.fromJson(body), {
+  credentials ??= await callProduct(productAddress('ombrix', 'api'), (body) => Credentials.fromJson(body), {
     event: 'sync_credentials',
     body: { env: 'prod' },
   });
@@ -28,7 +28,7 @@ async function syncCredentials(): Promise<Credentials> {
 async function tellPlatform(operation: string, body: KeyMap): Promise<void> {
   const { key, secret, url } = await syncCredentials();
   const headers = { authorization: `Basic ${stringToBase64(`${key}:${secret}`)}` };
-  await ask(`${url}/api/v1/HealthData/${operation}`, () => {}, { headers, body: JSON.stringify(body) });
+  await call(`${url}/api/v1/HealthData/${operation}`, () => {}, { headers, body: JSON.stringify(body) });
 }
 
 function iPhone(): Health {

@@ -1,8 +1,8 @@
 import { CallFailure, httpPost } from '../../core/http/http';
 import { own, record, required, text } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
-import { goodReply, understand, watch } from '../ask';
-import { askPartner, partnerAddress, partnerHeaders } from '../virtual-care/requests';
+import { checkStatus, parseReply, reportFailure } from '../call';
+import { callPartner, partnerAddress, partnerHeaders } from '../virtual-care/requests';
 
 class Profile extends record({ profileId: required(text) }) {}
 
@@ -19,8 +19,8 @@ export async function registerNewProfile(): Promise<string> {
   const profile = { clientProfileCode: uniquePersonId, legalReferenceNumber: idNumber, organizationCode };
   const reply = await httpPost(address, partnerHeaders(), { body: JSON.stringify(profile) });
   if (reply.status === 409 || reply.text.includes('Profile with Organization Code already')) return 'exists';
-  const profileId = async () => understand(goodReply(reply).text, (body) => Profile.fromJson(body).profileId);
-  return watch('ombrix_activity_register_new_profile', profileId());
+  const profileId = async () => parseReply(checkStatus(reply).text, (body) => Profile.fromJson(body).profileId);
+  return reportFailure('ombrix_activity_register_new_profile', profileId());
 }
 
 /**
@@ -35,7 +35,7 @@ export function requestDeviceLinkURL(): Promise<string> {
     organizationCode,
     returnUrl: own(configuration().views ?? {}, 'dead-end') ?? null,
   };
-  return askPartner(address, (body) => DeviceLink.fromJson(body).redirectURL, {
+  return callPartner(address, (body) => DeviceLink.fromJson(body).redirectURL, {
     event: 'request_device_link_url',
     body: link,
   });

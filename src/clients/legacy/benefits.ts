@@ -1,10 +1,10 @@
 import { Api } from '../../core/http/Api';
 import { recordsFromJson } from '../../core/records';
-import { understand } from '../ask';
+import { parseReply } from '../call';
 import { BenefitClassification } from './BenefitClassification';
 
 /** The scheme's description of each benefit. */
 export const getBenefitsClassification = async (): Promise<BenefitClassification[]> =>
-  understand((await Api.apiPost('benefits/classification')) ?? '', (body) =>
+  parseReply((await Api.apiPost('benefits/classification')) ?? '', (body) =>
     recordsFromJson(BenefitClassification, body),
   );

@@ -1,7 +1,7 @@
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import { configuration, Variables } from '../../core/Variables';
-import { fetchReply, understand } from '../ask';
+import { fetchReply, parseReply } from '../call';
 import { sendEmail } from './sendEmail';
 
 type Row = Readonly<Record<string, string | null>>;
@@ -17,7 +17,7 @@ async function toCSV(rows: readonly Row[], name: string): Promise<FileDetails> {
   );
   const body = JSON.stringify({ data, name });
   const { bytes, text } = await fetchReply(configuration().csvGeneratorUrl, { body });
-  understand(text, () => {});
+  parseReply(text, () => {});
   return { name, extension: 'csv', mime: 'text/csv', bytes };
 }
 

@@ -1,6 +1,6 @@
 import { Api } from '../../core/http/Api';
 import { needed } from '../../core/records';
-import { understand } from '../ask';
+import { parseReply } from '../call';
 import { Medication } from './Medication';
 
 function read(body: string): Medication {
@@ -11,4 +11,4 @@ function read(body: string): Medication {
 
 /** The medicine with this barcode. */
 export const getMedication = async (barcode: string): Promise<Medication> =>
-  understand((await Api.apiPost('medication', { barcode })) ?? '', read);
+  parseReply((await Api.apiPost('medication', { barcode })) ?? '', read);

@@ -1,7 +1,7 @@
 import { Api } from '../../core/http/Api';
 import { flag, record, text } from '../../core/records';
 import { configuration } from '../../core/Variables';
-import { understand } from '../ask';
+import { parseReply } from '../call';
 
 class MemberCheck extends record({ valid: flag, message: text }) {}
 
@@ -14,6 +14,6 @@ export async function isVeltUser(
   const env = configuration().isDev ? 'dev' : 'prod';
   const asked = { member_number: memberNumber, dependant_code: dependantCode, env, id };
   const reply = (await Api.apiPost('velt/user/valid', asked)) ?? '';
-  const { valid, message } = understand(reply, (json) => MemberCheck.fromJson(json));
+  const { valid, message } = parseReply(reply, (json) => MemberCheck.fromJson(json));
   return { valid: valid ?? false, message };
 }

@@ -8,7 +8,7 @@ import { isKeyMap, type KeyMap, needed, own, parseJson, record, text } from '../
 import { onMemberChange } from '../../core/session';
 import { bytesToBase64 } from '../../core/utils';
 import { configuration, Variables } from '../../core/Variables';
-import { understand } from '../ask';
+import { parseReply } from '../call';
 import { ApiResponse, type Entry } from './quorvel/ApiResponse';
 import { timeUuid } from './timeUuid';
 
@@ -77,7 +77,7 @@ async function apiPost(
   const body = { contract: JSON.stringify(envelope(operation)) };
   // Don't send the member's token to the gateway.
   const reply = await httpPost(environment.messagingUrl + path, { authorization: '' }, { body, timeout: TIMEOUT });
-  return understand(reply.text, read);
+  return parseReply(reply.text, read);
 }
 
 /** A single entry has no list around it. */
@@ -170,7 +170,7 @@ export const QuorvelAPI = {
     const { messagingUser: Username, messagingPassword: Password } = environment;
     const payload = { Login: { Password, Username } };
     const reply = await apiPost('Security', { category: 'Security', version: '2', type: 'Login', payload });
-    const reference = understand('', () => needed(reply.response, 'Response')).Reference;
+    const reference = parseReply('', () => needed(reply.response, 'Response')).Reference;
     session.sessionReference = reference;
     return reference;
   },

@@ -4,7 +4,7 @@ import type { FileDetails } from '../../core/models/FileDetails';
 import { environment } from '../../core/platform/environment';
 import { record, recordsFromJson, required, text } from '../../core/records';
 import { bytesToBase64 } from '../../core/utils';
-import { addressUnder, ask, understand } from '../ask';
+import { addressUnder, call, parseReply } from '../call';
 import type { RorezuData } from './rorezu/RorezuData';
 import { RorezuHistory } from './rorezu/RorezuHistory';
 
@@ -13,7 +13,7 @@ export async function sendFile(conversation: RorezuData, file: FileDetails): Pro
   const { botId, subscriptionId, conversationId } = conversation;
   const place = ['api', 'public', botId, subscriptionId, 'conversation', conversationId, 'upload', 'base64'];
   const body = JSON.stringify({ content: bytesToBase64(file.bytes), fileName: file.name });
-  await ask(addressUnder(environment.chatApiUrl, ...place), () => {}, { body });
+  await call(addressUnder(environment.chatApiUrl, ...place), () => {}, { body });
 }
 
 class Access extends record({ token: required(text) }) {}
@@ -22,9 +22,9 @@ class Access extends record({ token: required(text) }) {}
 export async function getHistory(conversationId: string): Promise<RorezuHistory[]> {
   const answer = await Api.apiPost('services/varoz/token');
   if (answer === null) throw new CallFailure('refused');
-  const { token } = understand(answer, (json) => Access.fromJson(json));
+  const { token } = parseReply(answer, (json) => Access.fromJson(json));
   const place = ['api', 'information', 'conversations', conversationId, 'messages'];
-  return ask(addressUnder(environment.chatInformationUrl, ...place), (body) => recordsFromJson(RorezuHistory, body), {
+  return call(addressUnder(environment.chatInformationUrl, ...place), (body) => recordsFromJson(RorezuHistory, body), {
     headers: { token },
   });
 }

@@ -1,7 +1,7 @@
 import { query } from '../../core/http/http';
 import { record, recordsFromJson, text } from '../../core/records';
 import { configuration } from '../../core/Variables';
-import { ask } from '../ask';
+import { call } from '../call';
 import { productAddress } from './requests';
 
 /** A partner of the scheme, such as a chain of clinics. The scheme itself is in the list too. */
@@ -23,7 +23,7 @@ export class Organisation extends record({
       const scheme = query(configuration().scheme?.toLowerCase() ?? '');
       const address = `${productAddress('api', 'content', 'partners')}?organisation=${scheme}`;
       const event = 'get_organisations';
-      Organisation.fetched = await ask(address, (body) => recordsFromJson(Organisation, body), { event });
+      Organisation.fetched = await call(address, (body) => recordsFromJson(Organisation, body), { event });
     }
     return Organisation.fetched;
   }

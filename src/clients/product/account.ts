@@ -1,6 +1,6 @@
 import type { User } from '../../core/models/User';
 import { isKeyMap, own, parseJson, refuse, required, text } from '../../core/records';
-import { askProduct, schemeAddress } from './requests';
+import { callProduct, schemeAddress } from './requests';
 
 /** A picture in the back end's format. */
 export interface Picture {
@@ -9,7 +9,7 @@ export interface Picture {
 }
 
 export const sendPushToken = (user: User, token: string): Promise<void> =>
-  askProduct(schemeAddress('pushtoken'), () => {}, { body: JSON.stringify({ token, uid: user.id }) });
+  callProduct(schemeAddress('pushtoken'), () => {}, { body: JSON.stringify({ token, uid: user.id }) });
 
 /**
  * Returns the address of the new picture, or an empty text once it is removed. Fails unless the back end accepts the
@@ -23,5 +23,5 @@ export function sendPicture(user: User, picture: Picture | null): Promise<string
     if (!isKeyMap(answer) || own(answer, 'error')) return refuse('', 'accepted picture', answer);
     return picture ? required(text).read(own(answer, 'url'), 'url') : '';
   };
-  return askProduct(schemeAddress('profilepic'), read, { body });
+  return callProduct(schemeAddress('profilepic'), read, { body });
 }

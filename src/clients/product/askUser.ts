@@ -6,7 +6,7 @@ import { slots } from '../../core/slots';
 import { uuid } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { AskUserData, type AskUserItem } from './askUser/AskUserData';
-import { askProduct, productAddress, schemeCode } from './requests';
+import { callProduct, productAddress, schemeCode } from './requests';
 
 class TaskStatus extends record({ status: text }) {}
 
@@ -21,7 +21,7 @@ const asker = () => ({
 export function getAskUserData(): Promise<AskUserData | null> {
   const address = productAddress('v1', 'askuser', 'data', schemeCode());
   return nullOnError('get_ask_user_data', () =>
-    askProduct(address, (body) => AskUserData.fromJson(body), { body: JSON.stringify(asker()) }),
+    callProduct(address, (body) => AskUserData.fromJson(body), { body: JSON.stringify(asker()) }),
   );
 }
 
@@ -30,7 +30,7 @@ export async function checkAskUserStatus(item: AskUserItem): Promise<AskUserItem
   const address = `${item.statusUrl}/${Variables.primaryUser?.id}?nonce=${uuid()}`;
   void LogUtils.log('check_ask_user_status', address);
   try {
-    item.status = await askProduct(address, (body) => TaskStatus.fromJson(body).status);
+    item.status = await callProduct(address, (body) => TaskStatus.fromJson(body).status);
   } catch (error) {
     void LogUtils.log('check_ask_user_status', error);
   }

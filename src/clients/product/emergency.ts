@@ -1,11 +1,11 @@
 import { record, recordsFromJson, text } from '../../core/records';
-import { askProduct, productAddress, schemeCode } from './requests';
+import { callProduct, productAddress, schemeCode } from './requests';
 
 /** A phone number for emergencies. */
 export class EmergencyResponseContact extends record({ name: text, number: text, organisation: text }) {}
 
 /** The emergency numbers that the scheme publishes. */
 export const getEmergenceResponseContacts = (): Promise<EmergencyResponseContact[]> =>
-  askProduct(productAddress('v1', 'contacts', 'emergency', schemeCode()), (body) =>
+  callProduct(productAddress('v1', 'contacts', 'emergency', schemeCode()), (body) =>
     recordsFromJson(EmergencyResponseContact, body),
   );

@@ -3,7 +3,7 @@ import { flag, record, required } from '../../core/records';
 import { getPDF } from '../getPDF';
 import { BeneficiariesV2 } from './membership/BeneficiariesV2';
 import { SchemeOption } from './membership/SchemeOption';
-import { askForMember, schemeAddress } from './requests';
+import { callForMember, schemeAddress } from './requests';
 
 class DpmAnswer extends record({ isDPM: required(flag) }) {}
 
@@ -13,21 +13,21 @@ class GpNominationAnswer extends record({ gpNomination: required(flag) }) {}
 const SHORT_TIMEOUT = 10_000;
 
 export const getBeneficiariesV2 = (): Promise<BeneficiariesV2> =>
-  askForMember(schemeAddress('beneficiaries'), (body) => BeneficiariesV2.fromJson(body));
+  callForMember(schemeAddress('beneficiaries'), (body) => BeneficiariesV2.fromJson(body));
 
 export const getSchemeOption = (): Promise<SchemeOption> =>
-  askForMember(schemeAddress('plan', 'details'), (body) => SchemeOption.fromJson(body));
+  callForMember(schemeAddress('plan', 'details'), (body) => SchemeOption.fromJson(body));
 
 export const getMembershipCard = (memberNumber: string | null): Promise<FileDetails> =>
   getPDF(schemeAddress('membership', 'card', memberNumber), 'membership-card');
 
 /** Whether the members of this paypoint pay their contributions themselves. */
 export const isDPM = (paypoint: string | null): Promise<boolean> =>
-  askForMember(schemeAddress('isdpm'), (body) => DpmAnswer.fromJson(body).isDPM, {
+  callForMember(schemeAddress('isdpm'), (body) => DpmAnswer.fromJson(body).isDPM, {
     question: { paypoint },
     timeout: SHORT_TIMEOUT,
   });
 
 /** Whether the member's plan requires a nominated general practitioner. */
 export const gpNomination = (): Promise<boolean> =>
-  askForMember(schemeAddress('gp', 'nomination'), (body) => GpNominationAnswer.fromJson(body).gpNomination);
+  callForMember(schemeAddress('gp', 'nomination'), (body) => GpNominationAnswer.fromJson(body).gpNomination);

@@ -3,10 +3,10 @@ import { type Fields, httpGet, query } from '../../core/http/http';
 import { environment } from '../../core/platform/environment';
 import { list, needed, nested, real, record, required, text, whole } from '../../core/records';
 import { Variables } from '../../core/Variables';
-import { addressAbout, understand } from '../ask';
+import { addressAbout, parseReply } from '../call';
 import { Address } from './places/Address';
 import type { AutoCompleteItem } from './places/AutoCompleteItem';
-import { askProduct, productAddress } from './requests';
+import { callProduct, productAddress } from './requests';
 
 class Component extends record({ long_name: text }) {}
 class Named extends record({ formatted_address: text, address_components: required(list(nested(Component))) }) {}
@@ -37,8 +37,8 @@ export async function addressFromLatLng(latitude: number, longitude: number): Pr
   const headers = Variables.primaryUser?.credentials;
   // A reply with a place is good, whatever its status.
   const reply = await httpGet(`${Config.baseApiUrl}/maps/api/geocode/json?${about}`, { headers });
-  const [place] = understand(reply.text, (body) => NamedPlaces.fromJson(body)).results;
-  const suburb = understand('', () => needed(place?.address_components[SUBURB], 'address_components'));
+  const [place] = parseReply(reply.text, (body) => NamedPlaces.fromJson(body)).results;
+  const suburb = parseReply('', () => needed(place?.address_components[SUBURB], 'address_components'));
   return new Address({
     latitude,
     longitude,
@@ -57,7 +57,7 @@ export function searchPlaces(wanted: string, language: string, token: string): P
   const input = `%7B${query(wanted).replaceAll('%20', '+')}%7D`;
   const about = `input=${input}&sessiontoken=${token}&components=country:${country}`;
   const address = placesAddress('autocomplete', { language });
-  return askProduct(address && `${address}&${about}`, (body) =>
+  return callProduct(address && `${address}&${about}`, (body) =>
     Predictions.fromJson(body).predictions.map(({ place_id, description, matched_substrings: [match] }) => {
       const { offset, length } = needed(match, 'matched_substrings');
       return { id: place_id, text: description, offset, length };
@@ -67,7 +67,7 @@ export function searchPlaces(wanted: string, language: string, token: string): P
 
 /** The coordinates of a found place. */
 export function getPlace({ id, text: name }: AutoCompleteItem, language: string): Promise<Address> {
-  return askProduct(placesAddress('details', { language, placeid: id }), (body) => {
+  return callProduct(placesAddress('details', { language, placeid: id }), (body) => {
     const { lat, lng } = PlaceDetails.fromJson(body).result.geometry.location;
     return new Address({ latitude: lat, longitude: lng, name });
   });

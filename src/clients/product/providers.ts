@@ -1,8 +1,8 @@
 import { type ProviderLocatorCategory, SpecialityMapping } from './providers/ProviderLocatorCategory';
-import { askProduct, schemeAddress } from './requests';
+import { callProduct, schemeAddress } from './requests';
 
 /** The kinds of provider that a member can search for. Works without a sign-in too. */
 export const getProviderLocatorCategories = (): Promise<ProviderLocatorCategory[]> =>
-  askProduct(schemeAddress('specialties', 'mapping'), (body) => SpecialityMapping.fromJson(body).specialities, {
+  callProduct(schemeAddress('specialties', 'mapping'), (body) => SpecialityMapping.fromJson(body).specialities, {
     event: 'get_provider_locator_categories',
   });

@@ -1,5 +1,5 @@
 import { QuestionnaireDetails } from './questionnaires/QuestionnaireDetails';
-import { askProduct, productAddress, schemeCode } from './requests';
+import { callProduct, productAddress, schemeCode } from './requests';
 
 export const getQuestionnaire = (id: string): Promise<QuestionnaireDetails> =>
-  askProduct(productAddress('v2', 'questionnaires', schemeCode(), id), (body) => QuestionnaireDetails.fromJson(body));
+  callProduct(productAddress('v2', 'questionnaires', schemeCode(), id), (body) => QuestionnaireDetails.fromJson(body));

@@ -4,7 +4,7 @@ import type { Fields } from '../../core/http/http';
 import type { KeyMap } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
 import { ownAddress } from '../../kit/web/ownAddress';
-import { type Address, addressUnder, ask, type Question, type Watched } from '../ask';
+import { type Address, addressUnder, type CallOptions, call, type ReportOptions } from '../call';
 
 /** The scheme's code in lower case, as the product back end needs it in addresses. */
 export const schemeCode = (): string => (configuration().scheme || 'non').toLowerCase();
@@ -20,8 +20,11 @@ export const headers = (): Fields => ({ 'Content-Type': 'application/json', ...V
  * Asks the product back end with the signed-in member's credentials. The address may come from content, so only hosts
  * that the edition names are asked.
  */
-export const askProduct = <R>(address: Address, read: (body: string) => R, question?: Question & Watched): Promise<R> =>
-  ask(ownAddress(address), read, { headers: headers(), ...question });
+export const callProduct = <R>(
+  address: Address,
+  read: (body: string) => R,
+  options?: CallOptions & ReportOptions,
+): Promise<R> => call(ownAddress(address), read, { headers: headers(), ...options });
 
 interface MemberQuestion {
   question?: KeyMap;
@@ -30,13 +33,13 @@ interface MemberQuestion {
   timeout?: number;
 }
 
-/** Like `askProduct`, with the signed-in member's data in the body. */
-export const askForMember = <R>(
+/** Like `callProduct`, with the signed-in member's data in the body. */
+export const callForMember = <R>(
   address: Address,
   read: (body: string) => R,
   { question, about, timeout }: MemberQuestion = {},
 ): Promise<R> =>
-  askProduct(address, read, {
+  callProduct(address, read, {
     headers: { Accept: 'application/json', ...headers() },
     body: JSON.stringify({ ...question, ...basicUserParams(), ...about }),
     timeout,

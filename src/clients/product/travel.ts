@@ -3,7 +3,7 @@ import { Refusal } from '../../core/http/Refusal';
 import { record, text } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
 import type { BeneficiaryDetails } from '../administrator/membership/BeneficiaryDetails';
-import { askForMember, productAddress } from './requests';
+import { callForMember, productAddress } from './requests';
 
 /** A trip to be insured. */
 export interface TravelInsuranceQuoteRequest {
@@ -66,7 +66,7 @@ function askInsurer<R>(
 ) {
   // After some sign-ins the app doesn't know the dependant code, but the record has it.
   const dependantCode = Variables.primaryUser?.dependantCode ?? member.getBeneficiaryIdentifier('BeneficiaryNumber');
-  return askForMember(productAddress('v1', 'travel', 'insurance', step), read, {
+  return callForMember(productAddress('v1', 'travel', 'insurance', step), read, {
     question: { ...request, ...memberFields(member) },
     about: { dependantCode },
   });

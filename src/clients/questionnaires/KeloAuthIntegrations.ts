@@ -3,7 +3,7 @@ import { LogUtils } from '../../core/log/LogUtils';
 import { updateGraph } from '../../core/models/User';
 import { type KeyMap, list, nested, parseJson, record, refuse, required } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
-import { type Address, addressUnder, ask } from '../ask';
+import { type Address, addressUnder, call } from '../call';
 import { Zazazuz } from '../virtual-care/Zazazuz';
 import { KeloQuestionnaire } from './KeloQuestionnaire';
 import { SubmitAnswersResponse } from './SubmitAnswersResponse';
@@ -34,7 +34,7 @@ export const KeloAuthIntegrations = {
   token: null as string | null,
 
   async init(): Promise<void> {
-    KeloAuthIntegrations.token = await ask(configuration().authUrl, readToken, {
+    KeloAuthIntegrations.token = await call(configuration().authUrl, readToken, {
       event: 'kelo_auth_integrations_int',
     });
   },
@@ -45,7 +45,7 @@ export const KeloAuthIntegrations = {
     if (!isKept) await KeloAuthIntegrations.init();
     const headers = { authorization: `Bearer ${KeloAuthIntegrations.token}` };
     try {
-      return await ask(serviceAddress('v3', 'questionnaires'), readOffer, { headers });
+      return await call(serviceAddress('v3', 'questionnaires'), readOffer, { headers });
     } catch (error) {
       const isRefused = error instanceof CallFailure && error.cause === 401;
       if (isRefused) KeloAuthIntegrations.token = null;
@@ -62,7 +62,7 @@ export const KeloAuthIntegrations = {
     const address = serviceAddress('questionnaires', ...name.split('/'), 'response');
     const event = 'save_questionnaire_response';
     const read = (reply: string) => SubmitAnswersResponse.fromJson(reply);
-    const outcome = await ask(address, read, { event, headers: credentials, body });
+    const outcome = await call(address, read, { event, headers: credentials, body });
     void LogUtils.log(event, 200);
     return outcome;
   },

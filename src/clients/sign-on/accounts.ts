@@ -3,7 +3,7 @@ import { LogUtils } from '../../core/log/LogUtils';
 import { type KeyMap, needed, own, recordsFromJson, refuse, required, text } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
 import { VeltMemberDetails } from '../administrator/membership/VeltMemberDetails';
-import { fetchReply, understand } from '../ask';
+import { fetchReply, parseReply } from '../call';
 import { productAddress, schemeCode } from '../product/requests';
 import { CheckUserData } from './CheckUserData';
 import { Member } from './Member';
@@ -131,5 +131,5 @@ async function findMembers(memberNumber: string, signal?: AbortSignal): Promise<
   const address = productAddress('v1', 'membersForB2C', schemeCode(), memberNumber);
   const { text: reply } = await fetchReply(address, { headers, signal });
   if (reply === 'Member not found') throw new CallFailure('not found');
-  return understand(reply, (json) => recordsFromJson(Member, json));
+  return parseReply(reply, (json) => recordsFromJson(Member, json));
 }

@@ -2,7 +2,7 @@ import { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
 import { anything, isKeyMap, type KeyMap, parseJson, record, required, text } from '../../core/records';
 import { decodeBase64 } from '../../core/utils';
-import { ask } from '../ask';
+import { call } from '../call';
 import { reported } from './requests';
 
 class Reply extends record({ idToken: required(text) }) {}
@@ -11,7 +11,7 @@ class Reply extends record({ idToken: required(text) }) {}
 export const firebaseAuth = (token: string, signal?: AbortSignal): Promise<string> =>
   reported(
     'firebase_auth',
-    ask(environment.identityUrl, (body) => Reply.fromJson(body).idToken, {
+    call(environment.identityUrl, (body) => Reply.fromJson(body).idToken, {
       body: JSON.stringify({ token, returnSecureToken: true }),
       signal,
     }),

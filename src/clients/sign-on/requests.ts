@@ -4,7 +4,7 @@ import { Refusal } from '../../core/http/Refusal';
 import { LogUtils } from '../../core/log/LogUtils';
 import { type KeyMap, keyMap, own, parseJson, required } from '../../core/records';
 import { configuration } from '../../core/Variables';
-import { goodReply, understand } from '../ask';
+import { checkStatus, parseReply } from '../call';
 import { headers } from '../product/requests';
 
 /** Reports the result of a sign-in call in one word, because the content is private. */
@@ -33,15 +33,15 @@ const isKnown = (value: unknown): boolean => value !== undefined && value !== nu
 async function ask<R>({ path, body, read, signal }: Omit<Sending<R>, 'event'>): Promise<R> {
   const answer = await httpPost(`${Config.baseApiUrl}/${path}`, headers(), { body: JSON.stringify(body), signal });
   // A refusal has its reason in the body, even with a good status. A server error has none for the member.
-  const { text } = isRefusalStatus(answer.status) ? answer : goodReply(answer);
-  const reply = understand('', () => object.read(parseJson(text), ''));
+  const { text } = isRefusalStatus(answer.status) ? answer : checkStatus(answer);
+  const reply = parseReply('', () => object.read(parseJson(text), ''));
   if (isKnown(own(reply, 'error'))) throw new Refusal(own(reply, 'error'));
-  goodReply(answer);
-  return understand('', () => read(reply));
+  checkStatus(answer);
+  return parseReply('', () => read(reply));
 }
 
 /**
- * Calls a route of the single sign-on. Rejects with a `Refusal` when the back end gives a reason, otherwise like `ask`.
+ * Calls a route of the single sign-on. Rejects with a `Refusal` when the back end gives a reason, otherwise like `call`.
  */
 export const send = <R>({ event, ...question }: Sending<R>): Promise<R> => reported(event, ask(question));
 

@@ -2,13 +2,13 @@ import { countryCode } from '../../core/location';
 import type { Specialty } from '../../core/models/Specialty';
 import { type KeyMap, keyMap, parseJson, record, recordsFromJson, required, text } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
-import { addressUnder, orNone } from '../ask';
+import { addressUnder, ifNotFound } from '../call';
 import { BookingReason } from './bookings/BookingReason';
 import type { Provider } from './bookings/Provider';
 import { Rating } from './bookings/Rating';
 import { Slot } from './bookings/Slot';
 import { VcDoctor } from './bookings/VcDoctor';
-import { askPartner, partnerAddress } from './requests';
+import { callPartner, partnerAddress } from './requests';
 import { Zazazuz } from './Zazazuz';
 
 class Reservation extends record({ id: required(text) }) {}
@@ -22,7 +22,7 @@ class Confirmation extends record({
 export async function getDoctorsBySpecialty(specialty: Specialty | null): Promise<Provider[]> {
   if (!specialty?.code) return [];
   const ofCountry = ['api', 'v2', 'doctor', 'AllDoctorsNextAvailability', countryCode().toLowerCase()];
-  return askPartner(
+  return callPartner(
     addressUnder(Zazazuz.baseUrl, ...ofCountry, specialty.code),
     (body) => recordsFromJson(VcDoctor, body).map((doctor) => doctor.toProvider()),
     { event: 'get_doctors_by_specialty' },
@@ -31,9 +31,9 @@ export async function getDoctorsBySpecialty(specialty: Specialty | null): Promis
 
 /** The reasons for which a practice can be visited. A practice that the partner doesn't know takes no bookings. */
 export const bookingReasons = (workplaceId: string | null): Promise<BookingReason[]> =>
-  orNone(
+  ifNotFound(
     [],
-    askPartner(
+    callPartner(
       partnerAddress('api/v1/data/bookingreasons', { workplaceId }),
       (body) => recordsFromJson(BookingReason, body),
       { event: 'booking_reasons' },
@@ -46,7 +46,7 @@ export const getAvailableSlots = (
   bookingReasonId: string | null,
   day: string,
 ): Promise<Slot[]> =>
-  askPartner(
+  callPartner(
     partnerAddress('api/v1/diary/timeslots', { workplaceId, bookingReasonId, day }),
     (body) => recordsFromJson(Slot, body),
     { event: 'get_available_slots' },
@@ -54,20 +54,20 @@ export const getAvailableSlots = (
 
 /** Holds a time for the member until the reservation is confirmed. Refused when another person was faster. */
 export const reserveSlot = (slot: Slot): Promise<Reservation> =>
-  askPartner(partnerAddress('api/v1/Reservation/request'), (body) => Reservation.fromJson(body), {
+  callPartner(partnerAddress('api/v1/Reservation/request'), (body) => Reservation.fromJson(body), {
     event: 'reserve_slot',
     body: slot.toMap(),
   });
 
 /** Names the patient for a reserved time. */
 export const confirmReservation = (patient: KeyMap): Promise<KeyMap> =>
-  askPartner(partnerAddress('/api/v1/reservation/confirm'), (body) => required(keyMap).read(parseJson(body), ''), {
+  callPartner(partnerAddress('/api/v1/reservation/confirm'), (body) => required(keyMap).read(parseJson(body), ''), {
     event: 'confirm_reservation',
     body: patient,
   });
 
 export const confirmBooking = (reservationId: string | null): Promise<Confirmation> =>
-  askPartner(partnerAddress('/api/v1/booking/confirm', { reservationId }), (body) => Confirmation.fromJson(body), {
+  callPartner(partnerAddress('/api/v1/booking/confirm', { reservationId }), (body) => Confirmation.fromJson(body), {
     event: 'confirm_booking',
     body: { reservationId },
   });
@@ -83,7 +83,7 @@ export function saveRating(opinion: Opinion): Promise<void> {
     scheme: configuration().scheme,
     timestamp: String(Date.now()),
   });
-  return askPartner(partnerAddress('api/v2/Rating/SaveRating'), () => {}, {
+  return callPartner(partnerAddress('api/v2/Rating/SaveRating'), () => {}, {
     event: 'save_rating',
     body: rating.toMap(),
   });

@@ -5,11 +5,11 @@ import { Observer } from '../../core/Observer';
 import { recordsFromJson, refuse } from '../../core/records';
 import { onMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
-import { askProduct, productAddress, schemeCode } from '../product/requests';
+import { callProduct, productAddress, schemeCode } from '../product/requests';
 import { HealthRecord } from './healthRecords/HealthRecord';
 import { HealthRecordDetails } from './healthRecords/HealthRecordDetails';
 import { type SavedFile, VcConsultation, VcDocumentData } from './healthRecords/VcConsultation';
-import { askPartner, partnerAddress } from './requests';
+import { callPartner, partnerAddress } from './requests';
 
 const PERIOD = 90 * Constants.day;
 
@@ -21,7 +21,7 @@ onMemberChange(() => healthRecordsObserver.setValue(null));
 export async function getConsultations(): Promise<VcConsultation[]> {
   const email = Variables.primaryUser?.emailAddress;
   if (!email) return [];
-  return askPartner(
+  return callPartner(
     partnerAddress('api/v1/Consultation/GetPatientConsultationRecords', { email }),
     (body) => recordsFromJson(VcConsultation, body),
     { event: 'get_consultations' },
@@ -29,7 +29,7 @@ export async function getConsultations(): Promise<VcConsultation[]> {
 }
 
 export const getDocumentData = ({ contentId }: SavedFile): Promise<VcDocumentData> =>
-  askPartner(
+  callPartner(
     partnerAddress('api/v1/Consultation/GetDocumentData', { storageContentId: contentId }),
     (body) => VcDocumentData.fromJson(body),
     { event: 'get_document_data' },
@@ -46,7 +46,7 @@ export async function getHealthRecords({ user = Variables.primaryUser } = {}) {
     dateFrom: localTime(new Date(Date.now() - PERIOD)),
     dateTo: localTime(),
   };
-  const healthRecord = await askPartner(address, (body) => HealthRecord.fromJson(body), {
+  const healthRecord = await callPartner(address, (body) => HealthRecord.fromJson(body), {
     event: 'get_health_records',
     body: question,
   });
@@ -56,7 +56,7 @@ export async function getHealthRecords({ user = Variables.primaryUser } = {}) {
 
 export const getHealthReport = (assessmentId: string | null): Promise<HealthRecordDetails> =>
   // The partner's own spelling.
-  askPartner(
+  callPartner(
     partnerAddress('api/v2/HealthReport/GetHealthReport', { asssessmentId: assessmentId }),
     (body) => HealthRecordDetails.fromJson(body),
     { event: 'get_health_report' },
@@ -64,7 +64,7 @@ export const getHealthReport = (assessmentId: string | null): Promise<HealthReco
 
 /** Turns a report that isn't a document into a web page. */
 export const getHtmlReport = (payload: string): Promise<string> =>
-  askProduct(
+  callProduct(
     productAddress('questionnaires', 'reports', 'template', schemeCode()),
     (html) => (html.includes('<') ? html : refuse('', 'page', html)),
     {

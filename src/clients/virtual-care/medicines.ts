@@ -1,10 +1,10 @@
 import { MedicationV2 } from './medicines/MedicationV2';
-import { askPartner, partnerAddress } from './requests';
+import { callPartner, partnerAddress } from './requests';
 
 const read = (body: string) => MedicationV2.fromJson(body);
 
 export const getMedicationByName = (name: string | null): Promise<MedicationV2> =>
-  askPartner(partnerAddress('api/v2/Generics/GetProductsByName', { name }), read);
+  callPartner(partnerAddress('api/v2/Generics/GetProductsByName', { name }), read);
 
 export const getMedicationByBarcode = (barcode: string | null): Promise<MedicationV2> =>
-  askPartner(partnerAddress('api/v2/Generics/GetGenericsByBarcode', { barcode }), read);
+  callPartner(partnerAddress('api/v2/Generics/GetGenericsByBarcode', { barcode }), read);

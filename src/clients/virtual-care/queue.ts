@@ -1,6 +1,6 @@
 import { type KeyMap, refuse } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
-import { fetchReply, understand, watch } from '../ask';
+import { fetchReply, parseReply, reportFailure } from '../call';
 
 /** The edition's setting is the complete address. */
 function queueAddress(): string | null {
@@ -16,9 +16,9 @@ const callAddress = (body: string): string =>
 export function joinQueue(patient: KeyMap, signal?: AbortSignal): Promise<string> {
   const { credentials } = Variables.primaryUser ?? {};
   const reply = fetchReply(queueAddress(), { headers: credentials, body: JSON.stringify(patient), signal });
-  return watch(
+  return reportFailure(
     'join_virtual_care_queue',
     // Any other good status means that there is no call yet.
-    reply.then(({ status, text }) => understand(status === 200 ? text : '', callAddress)),
+    reply.then(({ status, text }) => parseReply(status === 200 ? text : '', callAddress)),
   );
 }

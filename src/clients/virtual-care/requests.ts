@@ -2,7 +2,7 @@ import type { Fields } from '../../core/http/http';
 import { debug } from '../../core/log/debug';
 import type { KeyMap } from '../../core/records';
 import { Variables } from '../../core/Variables';
-import { type Address, addressAbout, ask, type Watched } from '../ask';
+import { type Address, addressAbout, call, type ReportOptions } from '../call';
 import { Zazazuz } from './Zazazuz';
 
 /** An operation of the partner. Null if a parameter is missing: the reply might be another person's record. */
@@ -12,12 +12,12 @@ export const partnerAddress = (operation: string, about: Fields = {}): Address =
 export const partnerHeaders = (): Fields => ({ Accept: 'application/json', ...Variables.primaryUser?.credentials });
 
 /** Asks the partner with the signed-in member's credentials. With a body the request is a POST. */
-export function askPartner<R>(
+export function callPartner<R>(
   address: Address,
   read: (body: string) => R,
-  { event, body }: Watched & { body?: KeyMap } = {},
+  { event, body }: ReportOptions & { body?: KeyMap } = {},
 ): Promise<R> {
   // Leave out the parameters, because they identify the person.
-  debug('askPartner', address?.split('?')[0]);
-  return ask(address, read, { event, headers: partnerHeaders(), body: body && JSON.stringify(body) });
+  debug('callPartner', address?.split('?')[0]);
+  return call(address, read, { event, headers: partnerHeaders(), body: body && JSON.stringify(body) });
 }

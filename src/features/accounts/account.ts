@@ -6,7 +6,7 @@ import { nullOnError } from '../../core/log/nullOnError';
 import { User } from '../../core/models/User';
 import type { KeyMap } from '../../core/records';
 import { Variables } from '../../core/Variables';
-import { askForPerson, askLegacy } from './askLegacy';
+import { askForPerson, callLegacy } from './callLegacy';
 import { type Registration, registrationForm } from './legacyForms';
 import { mergeChanges } from './people';
 import { refresh } from './signIn';
@@ -49,7 +49,7 @@ export async function updateUser(changes: KeyMap, otp: string): Promise<User> {
 /** The back end sends a one-time PIN to the account with this id. */
 export async function requestOTP(id: unknown, signal?: AbortSignal): Promise<void> {
   if (id === null || id === undefined) return;
-  await askLegacy('otp/request', { id: String(id) }, signal).catch((failure: CallFailure) => {
+  await callLegacy('otp/request', { id: String(id) }, signal).catch((failure: CallFailure) => {
     // An unreadable reply doesn't matter: the PIN has been sent.
     if (failure.outcome !== 'unreadable') throw failure;
   });

@@ -4,7 +4,7 @@ import { CallFailure } from '../../core/http/http';
 import { accepted, type Result } from '../../core/models/Result';
 import { Variables } from '../../core/Variables';
 import { sendAndVerify } from '../../forms/flow/sendAndVerify';
-import { askForPerson } from './askLegacy';
+import { askForPerson } from './callLegacy';
 import { save } from './people';
 
 /** Changes the member's picture, or removes it when null. If the answer is lost, her record shows the outcome. */

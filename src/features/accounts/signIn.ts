@@ -10,7 +10,7 @@ import { SecureData } from '../../core/stores/SecureData';
 import { getString, Variables } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { MedicalAidBloc } from '../member';
-import { askForPerson, personIn } from './askLegacy';
+import { askForPerson, personIn } from './callLegacy';
 import { escapeXml, loginForm } from './legacyForms';
 import { getFamily, save } from './people';
 import { peopleStore } from './peopleStore';

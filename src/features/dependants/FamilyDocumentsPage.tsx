@@ -1,5 +1,5 @@
 import { DocumentsPage } from '../../forms/flow/DocumentsPage';
-import { uploadPapers } from './changeFamily';
+import { uploadFamilyDocuments } from './changeFamily';
 
 /** Uploads documents that are still missing after a dependant was added or removed. */
-export const FamilyDocumentsPage = () => <DocumentsPage title="Dependants" upload={uploadPapers} />;
+export const FamilyDocumentsPage = () => <DocumentsPage title="Dependants" upload={uploadFamilyDocuments} />;

@@ -43,7 +43,7 @@ interface Change {
 }
 
 /** Resolves to the documents that failed to upload. */
-export async function uploadPapers<F extends FileDetails>(papers: readonly F[]): Promise<readonly F[]> {
+export async function uploadFamilyDocuments<F extends FileDetails>(papers: readonly F[]): Promise<readonly F[]> {
   const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
   const { success, isSignedOut } = await uploadVeltDocuments(beneficiaryNumber, memberNumber, papers);
   if (isSignedOut) throw new CallFailure('signed out');
@@ -58,5 +58,5 @@ export function changeFamily({ asked, what, send, isMade, documents }: Change): 
     if (outcome.success || outcome.isUnknown) void reloadFamily();
     return outcome;
   };
-  return withDocuments({ what, send: change, documents, upload: uploadPapers, page: () => DOCUMENTS });
+  return withDocuments({ what, send: change, documents, upload: uploadFamilyDocuments, page: () => DOCUMENTS });
 }

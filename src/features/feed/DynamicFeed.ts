@@ -1,5 +1,5 @@
-import { type Address, understand } from '../../clients/ask';
-import { askProduct, productAddress } from '../../clients/product/requests';
+import { type Address, parseReply } from '../../clients/call';
+import { callProduct, productAddress } from '../../clients/product/requests';
 import { basicUserParams } from '../../core/basicUserParams';
 import { onInvalidate } from '../../core/invalidate';
 import { debug } from '../../core/log/debug';
@@ -69,7 +69,7 @@ function read(key: string, body: string): FeedReply | null {
 }
 
 const ask = (path: string, body: KeyMap): Promise<string> =>
-  askProduct(addressOf(path), (text) => text, { body: JSON.stringify(body), timeout: PATIENCE });
+  callProduct(addressOf(path), (text) => text, { body: JSON.stringify(body), timeout: PATIENCE });
 
 /** Stores the reply only after it was read: an error page must never replace a good copy. */
 async function request(path: string, data: KeyMap = {}): Promise<FeedReply> {
@@ -79,7 +79,7 @@ async function request(path: string, data: KeyMap = {}): Promise<FeedReply> {
   // The cached feed must be the one for her plan.
   await MedicalAidBloc.whenKnown;
   const reply = await ask(path, requestBody(data));
-  const feed = understand(reply, (text) => FeedReply.fromJson(text));
+  const feed = parseReply(reply, (text) => FeedReply.fromJson(text));
   kept.set(key, feed);
   SecureData.saveData(entryOf(key), reply).catch((error) => LogUtils.log('save_feed', error));
   return feed;

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import appConfig from '../../../config/editions/kelo/appconfig.json';
-import { askProduct } from '../../clients/product/requests';
+import { callProduct } from '../../clients/product/requests';
 import { Config } from '../../core/config/Config';
 import { CallFailure } from '../../core/http/http';
 import { User } from '../../core/models/User';
@@ -22,7 +22,7 @@ beforeEach(() => {
 });
 
 test.each(['normal', 'card'] as const)('offers to sign in again after the session has ended: %s', async (mode) => {
-  jest.mocked(askProduct).mockRejectedValueOnce(new CallFailure('signed out'));
+  jest.mocked(callProduct).mockRejectedValueOnce(new CallFailure('signed out'));
   await render(<DynamicWidgetsPage hasBar mode={mode} path="v5/get/feed/tsy/news" />);
   expect(await screen.findByRole('button', { name: 'Sign in' })).toBeOnTheScreen();
 });
@@ -31,12 +31,12 @@ test.each([
   ['shows the old feed while it reloads', false, 1],
   ['never shows an old balance while it reloads', true, 0],
 ])('%s', async (_, fresh, old) => {
-  jest.mocked(askProduct).mockResolvedValueOnce(balance('R 100'));
+  jest.mocked(callProduct).mockResolvedValueOnce(balance('R 100'));
   const { unmount } = await open(fresh);
   expect(await screen.findByText('R 100')).toBeOnTheScreen();
   await unmount();
 
-  jest.mocked(askProduct).mockReturnValue(new Promise(() => {}));
+  jest.mocked(callProduct).mockReturnValue(new Promise(() => {}));
   await open(fresh);
   expect(screen.queryAllByText('R 100')).toHaveLength(old);
 });
@@ -44,7 +44,7 @@ test.each([
 test('loads the feed by itself when the connection is back', async () => {
   const listening = jest.spyOn(connectivity, 'listen').mockReturnValue(() => {});
   const offers = JSON.stringify({ feedMap: {}, items: [] });
-  jest.mocked(askProduct).mockRejectedValueOnce(new CallFailure('no connection')).mockResolvedValueOnce(offers);
+  jest.mocked(callProduct).mockRejectedValueOnce(new CallFailure('no connection')).mockResolvedValueOnce(offers);
   await render(<DynamicWidgetsPage mode="card" path="v5/get/feed/tsy/offers" />);
   expect(await screen.findByText('No connection')).toBeOnTheScreen();
   await act(async () => listening.mock.lastCall?.[0]());

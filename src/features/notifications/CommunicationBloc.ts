@@ -1,4 +1,4 @@
-import { askProduct, productAddress } from '../../clients/product/requests';
+import { callProduct, productAddress } from '../../clients/product/requests';
 import { audience } from '../../core/audience';
 import { appLog } from '../../core/log/usageLog';
 import { updateGraph } from '../../core/models/User';
@@ -16,7 +16,7 @@ function read(body: string): AppNotification[] {
 export const CommunicationBloc = {
   async getNotifications(): Promise<AppNotification[]> {
     const address = productAddress('medical-aid', 'notifications');
-    const body = await askProduct(address, (text) => text, { body: audience() });
+    const body = await callProduct(address, (text) => text, { body: audience() });
     appLog(body);
     return read(body);
   },

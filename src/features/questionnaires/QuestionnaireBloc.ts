@@ -4,7 +4,7 @@ import type {
   QuestionnaireDetails,
   StepDetail,
 } from '../../clients/product/questionnaires/QuestionnaireDetails';
-import { askProduct } from '../../clients/product/requests';
+import { callProduct } from '../../clients/product/requests';
 import { basicUserParams } from '../../core/basicUserParams';
 import { messageForReason } from '../../core/http/errorMessage';
 import { invalidate } from '../../core/invalidate';
@@ -135,7 +135,7 @@ export class QuestionnaireBloc {
     const send = async (data: Map<string, unknown>) => {
       if (!this.details.url || !Variables.primaryUser) return failure;
       // Invalidates even after a failure: the answers may have arrived.
-      return askProduct(this.details.url, readReply, { body: jsonOf(data), signal }).finally(invalidate);
+      return callProduct(this.details.url, readReply, { body: jsonOf(data), signal }).finally(invalidate);
     };
     try {
       return await sendUnlessAborted(signal, () => this.dataToSend(), send);

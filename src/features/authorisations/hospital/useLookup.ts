@@ -11,7 +11,7 @@ interface Question extends Omit<Parameters<typeof showTextDialog>[0], 'customErr
 }
 
 /**
- * `ask` opens the dialog until the lookup finds something. It resolves to null when the member cancels. `waiting` is
+ * `call` opens the dialog until the lookup finds something. It resolves to null when the member cancels. `waiting` is
  * for the `LoadingPage` around the page.
  */
 export function useLookup() {

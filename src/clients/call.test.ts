@@ -1,4 +1,4 @@
-import { addressAbout, addressUnder } from './ask';
+import { addressAbout, addressUnder } from './call';
 
 test.each([
   ['a missing number', addressUnder('https://scheme.example', 'members', null)],

@@ -1,4 +1,4 @@
-import { understand } from '../../clients/ask';
+import { parseReply } from '../../clients/call';
 import { reported } from '../../clients/sign-on/requests';
 import { Api } from '../../core/http/Api';
 import { CallFailure, type Fields } from '../../core/http/http';
@@ -11,7 +11,7 @@ import { formatUserFromServer } from './userAdapter';
 /** For these paths a 401 means that the session has ended; for a sign-in it means a wrong password. */
 const needAccess = ['user/register', 'otp/request', 'user/token/validate'];
 
-export async function askLegacy(path: string, form: Fields, signal?: AbortSignal): Promise<string> {
+export async function callLegacy(path: string, form: Fields, signal?: AbortSignal): Promise<string> {
   const reply = signal?.aborted ? null : await Api.call(path, form);
   if (signal?.aborted) throw new CallFailure('cancelled');
   if (reply && 'response' in reply) return reply.response;
@@ -27,5 +27,5 @@ export const personIn = (reply: string): User => formatUserFromServer(parseJson(
 export const askForPerson = (event: string, path: string, form: Fields, signal?: AbortSignal): Promise<User> =>
   reported(
     event,
-    askLegacy(path, form, signal).then((reply) => understand(reply, personIn)),
+    callLegacy(path, form, signal).then((reply) => parseReply(reply, personIn)),
   );

@@ -18,7 +18,7 @@ export type Address = string | null;
 
 type Reader<R> = (body: string) => R;
 
-export interface Question {
+export interface CallOptions {
   headers?: Fields;
   /** With a body the request is a POST: text is sent as JSON, fields as a form. */
   body?: string | Fields;
@@ -26,7 +26,7 @@ export interface Question {
   signal?: AbortSignal;
 }
 
-export interface Watched {
+export interface ReportOptions {
   /** The usage event that reports an unusable reply. */
   event?: string;
 }
@@ -54,7 +54,7 @@ function reasonIn(body: string): unknown {
 }
 
 /** Throws a `CallFailure` for an error status. A clear refusal becomes a `Refusal`, with the reason if there is one. */
-export function goodReply(reply: HttpReply): HttpReply {
+export function checkStatus(reply: HttpReply): HttpReply {
   if (reply.outcome === 'answered') return reply;
   const { status: cause, text } = reply;
   const trouble = failureReasonOf(cause);
@@ -64,9 +64,9 @@ export function goodReply(reply: HttpReply): HttpReply {
 }
 
 /** Sends a request. Rejects with a `CallFailure` unless the status is good. */
-export async function fetchReply(address: Address, { headers = {}, body, ...waiting }: Question = {}) {
+export async function fetchReply(address: Address, { headers = {}, body, ...waiting }: CallOptions = {}) {
   if (address === null) throw new CallFailure('not found');
-  return goodReply(
+  return checkStatus(
     body === undefined
       ? await httpGet(address, { headers, ...waiting })
       : await httpPost(address, headers, { body, ...waiting }),
@@ -77,7 +77,7 @@ export async function fetchReply(address: Address, { headers = {}, body, ...wait
 const isError = (body: string): boolean => /^\s*\{\s*"error"\s*:(?!\s*null)/.test(body);
 
 /** Reads a body. A reader that fails means "unreadable", unless it throws a `CallFailure` of its own. */
-export function understand<R>(body: string, read: Reader<R>): R {
+export function parseReply<R>(body: string, read: Reader<R>): R {
   try {
     if (isError(body)) throw new CallFailure('unreadable');
     return read(body);
@@ -87,7 +87,7 @@ export function understand<R>(body: string, read: Reader<R>): R {
 }
 
 /** Returns `nothing` when the back end replies 404. If no request could be sent, it still fails. */
-export async function orNone<R>(nothing: R, answer: Promise<R>): Promise<R> {
+export async function ifNotFound<R>(nothing: R, answer: Promise<R>): Promise<R> {
   try {
     return await answer;
   } catch (failure) {
@@ -97,7 +97,7 @@ export async function orNone<R>(nothing: R, answer: Promise<R>): Promise<R> {
 }
 
 /** Reports an unusable reply, because the back end may have changed. A lost connection isn't reported. */
-export async function watch<R>(event: string | undefined, answer: Promise<R>): Promise<R> {
+export async function reportFailure<R>(event: string | undefined, answer: Promise<R>): Promise<R> {
   try {
     return await answer;
   } catch (failure) {
@@ -109,12 +109,12 @@ export async function watch<R>(event: string | undefined, answer: Promise<R>): P
 }
 
 /** Sends a request and returns what the reader makes of the reply. Otherwise rejects with a `CallFailure`. */
-export const ask = <R>(
+export const call = <R>(
   address: Address,
   read: Reader<R>,
-  { event, ...question }: Question & Watched = {},
+  { event, ...options }: CallOptions & ReportOptions = {},
 ): Promise<R> =>
-  watch(
+  reportFailure(
     event,
-    fetchReply(address, question).then(({ text }) => understand(text, read)),
+    fetchReply(address, options).then(({ text }) => parseReply(text, read)),
   );
