@@ -55,13 +55,23 @@ test('an "index" imports no component', () => {
   expect(calls.filter(({ target }) => existsSync(join('src', `${target}.tsx`))).map(inWords)).toEqual([]);
 });
 
+/** Drops the imports that can't be part of a cycle, until nothing changes. What is left is cycles and what links them. */
+function cyclesIn(links: readonly (readonly [from: string, to: string])[]): string[] {
+  const from = new Set(links.map(([module]) => module));
+  const to = new Set(links.map(([, module]) => module));
+  const left = links.filter(([importer, imported]) => to.has(importer) && from.has(imported));
+  return left.length < links.length ? cyclesIn(left) : left.map((link) => link.join(' -> '));
+}
+
 test('features have no circular imports', () => {
-  let left = betweenFeatures;
-  // Removes the features that no other one imports, until nothing changes. What is left is a cycle.
-  for (let before = -1; before !== left.length; ) {
-    before = left.length;
-    const used = new Set(left.map(({ target }) => featureOf(target)));
-    left = left.filter(({ file }) => used.has(featureOf(file)));
-  }
-  expect(left.map(inWords)).toEqual([]);
+  expect(cyclesIn(betweenFeatures.map(({ file, target }) => [featureOf(file), featureOf(target)]))).toEqual([]);
+});
+
+test('files have no circular imports, not even of types', () => {
+  const moduleOf = (file: string) => file.replace(/(\/index)?\.tsx?$/, '');
+  // The shared state needs the types of the configuration and the member, which read the state.
+  const isState = ({ file, target }: Import) =>
+    /^core\/(Variables|session)\.ts$/.test(file) && /^core\/(config|models)\//.test(target);
+  const links = own.filter((link) => !isState(link)).map(({ file, target }) => [moduleOf(file), target] as const);
+  expect(cyclesIn(links)).toEqual([]);
 });
