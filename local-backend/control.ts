@@ -3,7 +3,7 @@ import { type Incoming, json, open, pathOf, type Reply, type Route } from './rou
 import { createWorld, type World } from './world.ts';
 
 /** The state of one running server: its data, the planned replies and the requests so far. */
-export interface Stage {
+export interface ServerState {
   world: World;
   plannedReplies: PlannedReply[];
   requests: Incoming[];
@@ -29,19 +29,19 @@ interface PlannedReply {
   works?: boolean;
 }
 
-export function createStage(): Stage {
+export function createState(): ServerState {
   return { world: createWorld(), plannedReplies: [], requests: [] };
 }
 
 /** Routes that control the server, for tests and for trying out failures. */
-export function controlRoutes(stage: Stage): Route[] {
+export function controlRoutes(state: ServerState): Route[] {
   return [
     open('POST', '/reset', () => {
-      Object.assign(stage, createStage());
+      Object.assign(state, createState());
       return done;
     }),
     open('POST', '/config', ({ body }) => {
-      stage.world.configurationPatches.push(JSON.parse(body));
+      state.world.configurationPatches.push(JSON.parse(body));
       return done;
     }),
     // The latest plan wins. An empty list removes all plans.
@@ -49,16 +49,16 @@ export function controlRoutes(stage: Stage): Route[] {
       const planned: PlannedReply[] = [JSON.parse(body)].flat();
       if (planned.some(({ path }) => typeof path !== 'string'))
         return json({ error: 'Each reply needs a "path"' }, 400);
-      stage.plannedReplies = planned.length > 0 ? [...planned, ...stage.plannedReplies] : [];
+      state.plannedReplies = planned.length > 0 ? [...planned, ...state.plannedReplies] : [];
       return done;
     }),
-    open('GET', '/requests', () => json(stage.requests)),
+    open('GET', '/requests', () => json(state.requests)),
   ];
 }
 
 /** The planned reply for this request. Counts it as used. */
-export function takePlannedReply(stage: Stage, incoming: Incoming): PlannedReply | undefined {
-  const planned = stage.plannedReplies.find((candidate) => isFor(candidate, incoming) && candidate.times !== 0);
+export function takePlannedReply(state: ServerState, incoming: Incoming): PlannedReply | undefined {
+  const planned = state.plannedReplies.find((candidate) => isFor(candidate, incoming) && candidate.times !== 0);
   if (planned?.times) planned.times -= 1;
   return planned;
 }

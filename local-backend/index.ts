@@ -17,10 +17,9 @@ import { common } from './common.ts';
 import { sampleSignIns } from './configuration.ts';
 import { consents } from './consents.ts';
 import { consultations } from './consultations.ts';
-import { controlRoutes, createStage, plannedAnswer, type Stage, takePlannedReply } from './control.ts';
+import { controlRoutes, createState, plannedAnswer, type ServerState, takePlannedReply } from './control.ts';
 import { dependants } from './dependants.ts';
 import { documents } from './documents.ts';
-import { isForUs, isFromUs } from './door.ts';
 import { emergency } from './emergency.ts';
 import { feeds } from './feeds.ts';
 import { healthData } from './healthData.ts';
@@ -33,6 +32,7 @@ import { memberGuide } from './memberGuide.ts';
 import { membership } from './membership.ts';
 import { merge } from './merge.ts';
 import { notifications } from './notifications.ts';
+import { isForUs, isFromUs } from './originCheck.ts';
 import { pageRoutes } from './pages.ts';
 import { places } from './places.ts';
 import { providers } from './providers.ts';
@@ -109,8 +109,8 @@ const BACK_END = /^\/+(administrator|avatar|chat|identity|legacy|messaging|partn
 
 /** Stubs all back ends of the app on one port. Each call starts a server with its own data. */
 export async function startLocalBackend({ port = 0, app }: Options = {}): Promise<LocalBackend> {
-  const stage = createStage();
-  const respond = createResponder(stage, app);
+  const state = createState();
+  const respond = createResponder(state, app);
   const server = createServer((request, response) => void serve(respond, request, response));
   // Browsers silently retry a request that fails on a reused connection, and planned failures would go unnoticed.
   server.maxRequestsPerSocket = 1;
@@ -121,7 +121,7 @@ export async function startLocalBackend({ port = 0, app }: Options = {}): Promis
 
   return {
     url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
-    signIns: sampleSignIns(stage.world),
+    signIns: sampleSignIns(state.world),
     async stop() {
       server.close();
       server.closeAllConnections();
@@ -136,20 +136,20 @@ type Responder = (incoming: Incoming) => Promise<Reply | undefined>;
 
 const notForYou = json({ error: 'Only this computer may ask, by a page of the app or by none' }, 403);
 
-function createResponder(stage: Stage, app?: string): Responder {
-  const control = below('/local', controlRoutes(stage));
+function createResponder(state: ServerState, app?: string): Responder {
+  const control = below('/local', controlRoutes(state));
   const appFile = app === undefined ? undefined : createAppFiles(app);
 
   return async (incoming) => {
     const isControl = incoming.path.startsWith('/local/');
     if (!isForUs(incoming.headers) || (isControl && !isFromUs(incoming.headers))) return notForYou;
-    if (isControl) return answer(control, incoming, stage.world);
+    if (isControl) return answer(control, incoming, state.world);
     const file = BACK_END.test(incoming.path) ? undefined : await appFile?.(incoming);
     if (file) return file;
 
-    stage.requests.push(incoming);
-    const planned = takePlannedReply(stage, incoming);
-    const work = () => answer(backEndRoutes, incoming, stage.world);
+    state.requests.push(incoming);
+    const planned = takePlannedReply(state, incoming);
+    const work = () => answer(backEndRoutes, incoming, state.world);
     const done = planned?.works ? work() : null;
     // `ref: false`: a delayed reply must not keep the process alive.
     if (planned?.delay) await wait(planned.delay, undefined, { ref: false });

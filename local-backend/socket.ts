@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
-import { isForUs, isFromUs } from './door.ts';
+import { isForUs, isFromUs } from './originCheck.ts';
 
 /** The constant of the WebSocket handshake. */
 const PROTOCOL_KEY = '258EAFA5-E914-47DA-95CA-C5AB0DC85B11';

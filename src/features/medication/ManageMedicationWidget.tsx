@@ -22,7 +22,7 @@ export function ManageMedicationWidget({ schedule }: Props) {
   const { course } = useCourse(schedule);
   const { manageMedications, startANewCourse, back, ...text } = getString();
   // A new course may have replaced this one while the page was open.
-  const isOver = course.isCancelled || course.rhythm.to < today();
+  const isOver = course.isCancelled || course.recurrence.to < today();
 
   // The current course continues until the new one is confirmed.
   const startNewCourse = () =>

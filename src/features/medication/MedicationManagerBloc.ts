@@ -51,7 +51,7 @@ const actionReminder = ({ medicationSchedule: { id, nappiCode, userId }, timesta
  */
 async function keepDays(courses: readonly MedicationSchedule[]): Promise<void> {
   for (const course of courses) {
-    const { from: firstDay, to: lastDay, setUpAt } = course.rhythm;
+    const { from: firstDay, to: lastDay, setUpAt } = course.recurrence;
     if (!course.firstDay && course.startDate && course.endDate)
       await schedules.save(new MedicationSchedule({ ...course, firstDay, lastDay, setUpAt }));
   }

@@ -2,7 +2,7 @@ import { Constants } from '../../core/Constants';
 import { localTime } from '../../core/dates';
 import { type Day, localDay } from '../../core/days';
 import { day, type Kind, record, text } from '../../core/records';
-import type { Rhythm } from './rhythm';
+import type { Recurrence } from './recurrence';
 
 /** Stored as 1 or 0. */
 const numberFlag: Kind<boolean> = {
@@ -44,7 +44,7 @@ export class MedicationSchedule extends record({
   userName: text,
 }) {
   /** The days and times when it is due. Without a start or a frequency that is every day. */
-  get rhythm(): Rhythm {
+  get recurrence(): Recurrence {
     return {
       // Two reminders at the same time are one dose.
       times: [...new Set(this.times?.split(','))].sort(),

@@ -1,6 +1,6 @@
 import { formatDay, today } from '../../core/days';
 import type { MedicationSchedule } from './MedicationSchedule';
-import { daysBetween } from './rhythm';
+import { daysBetween } from './recurrence';
 
 /** The state of a course, in words. */
 export class MedicationScheduleStatus {
@@ -8,10 +8,10 @@ export class MedicationScheduleStatus {
   readonly daysLeft: number;
   readonly status: { readonly label: string; readonly value: string };
 
-  constructor({ rhythm, isCancelled, isCompleted }: MedicationSchedule) {
-    this.daysLeft = daysBetween(today(), rhythm.to);
+  constructor({ recurrence, isCancelled, isCompleted }: MedicationSchedule) {
+    this.daysLeft = daysBetween(today(), recurrence.to);
     const left = ` ${this.daysLeft} day${this.daysLeft === 1 ? '' : 's'} left`;
-    const value = isCompleted ? ` ${formatDay(rhythm.to)}` : left;
+    const value = isCompleted ? ` ${formatDay(recurrence.to)}` : left;
     this.status = {
       label: isCompleted && !isCancelled ? 'Completed: ' : 'Status: ',
       value: isCancelled ? ' Cancelled' : value,

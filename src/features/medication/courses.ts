@@ -7,7 +7,7 @@ type Courses = readonly MedicationSchedule[];
 
 /** The courses on a day, one for each person and medicine. If there are several, the one stored first counts. */
 function takenOn(courses: Courses, day: Day): MedicationSchedule[] {
-  const taken = courses.filter(({ isCancelled, rhythm: { from, to } }) => !isCancelled && from <= day && day <= to);
+  const taken = courses.filter(({ isCancelled, recurrence: { from, to } }) => !isCancelled && from <= day && day <= to);
   return [...new Map(taken.reverse().map((course) => [course.subject, course])).values()];
 }
 
@@ -16,12 +16,12 @@ export const getMedications = (courses: Courses): MedicationSchedule[] =>
   [
     ...takenOn(courses, today()),
     // Future courses are listed so that they can be stopped.
-    ...courses.filter(({ isCancelled, rhythm }) => !isCancelled && rhythm.from > today()),
+    ...courses.filter(({ isCancelled, recurrence }) => !isCancelled && recurrence.from > today()),
   ].sort((one, other) => nextTimestamp(one) - nextTimestamp(other));
 
 /** Courses whose last day has passed, including cancelled ones. */
 export const getPastMedications = (courses: Courses): MedicationSchedule[] =>
-  courses.filter(({ rhythm }) => rhythm.to < today());
+  courses.filter(({ recurrence }) => recurrence.to < today());
 
 /** Courses with doses to ask about. One that ended yesterday may have had its last dose at midnight. */
 const getScheduledMedications = (courses: Courses): MedicationSchedule[] => [
@@ -42,6 +42,6 @@ export const findOverlapping = (courses: Courses, course: MedicationSchedule): M
       !other.isCancelled &&
       other.id !== course.id &&
       other.isSameMedicine(course) &&
-      other.rhythm.from <= course.rhythm.to &&
-      course.rhythm.from <= other.rhythm.to,
+      other.recurrence.from <= course.recurrence.to &&
+      course.recurrence.from <= other.recurrence.to,
   );

@@ -3,7 +3,7 @@ import { DateUtil, timestampOf } from '../../core/dates';
 import { addDays, type Day, dayOfMoment, localDay, today } from '../../core/days';
 import type { MedicationReminder } from './MedicationReminder';
 import type { MedicationSchedule } from './MedicationSchedule';
-import { duesOf } from './rhythm';
+import { dueTimes } from './recurrence';
 
 /** One time at which a medicine is due. */
 export interface Dose {
@@ -20,7 +20,7 @@ const WINDOW = 4;
 const later = (one: Day, other: Day): Day => (one > other ? one : other);
 
 const dosesOf = (medicationSchedule: MedicationSchedule, since?: Day, until?: Day): Dose[] =>
-  duesOf(medicationSchedule.rhythm, since, until).map((due) => ({
+  dueTimes(medicationSchedule.recurrence, since, until).map((due) => ({
     medicationSchedule,
     due,
     timestamp: timestampOf(due),
@@ -29,7 +29,7 @@ const dosesOf = (medicationSchedule: MedicationSchedule, since?: Day, until?: Da
 /** The doses after a timestamp, within five days of each course. */
 export const generateTimestamps = (from: number, schedules: readonly MedicationSchedule[]): Dose[] =>
   schedules.flatMap((schedule) => {
-    const since = later(schedule.rhythm.from, localDay(new Date(from)));
+    const since = later(schedule.recurrence.from, localDay(new Date(from)));
     return dosesOf(schedule, since, addDays(since, WINDOW)).filter(({ timestamp }) => timestamp > from);
   });
 
@@ -37,12 +37,12 @@ export const generateTimestamps = (from: number, schedules: readonly MedicationS
 export const dosesFromToday = (schedule: MedicationSchedule): Dose[] => dosesOf(schedule, today());
 
 /** Whether this is the last dose of its course. */
-export const isLast = ({ medicationSchedule: { rhythm }, due }: Dose): boolean =>
-  !duesOf(rhythm, dayOfMoment(due)).some((other) => other > due);
+export const isLast = ({ medicationSchedule: { recurrence }, due }: Dose): boolean =>
+  !dueTimes(recurrence, dayOfMoment(due)).some((other) => other > due);
 
 /** The time of the next dose; one that is due right now counts. Infinity if none is left. */
 export function nextTimestamp(schedule: MedicationSchedule): number {
-  const { from, everyDays } = schedule.rhythm;
+  const { from, everyDays } = schedule.recurrence;
   const since = later(from, today());
   const coming = dosesOf(schedule, since, addDays(since, everyDays)).map(({ timestamp }) => timestamp);
   return Math.min(...coming.filter((moment) => moment >= Date.now()));

@@ -17,8 +17,8 @@ export async function saveCourse(course: MedicationSchedule): Promise<boolean | 
   if (!known) return false;
   // Two courses at once would double the dose. Ending the old one too early would leave days without medicine.
   const present = findOverlapping(known.courses, course);
-  const dayBefore = addDays(course.rhythm.from, -1);
-  const goesOn = ({ rhythm }: MedicationSchedule) => rhythm.from <= dayBefore && today() <= dayBefore;
+  const dayBefore = addDays(course.recurrence.from, -1);
+  const goesOn = ({ recurrence }: MedicationSchedule) => recurrence.from <= dayBefore && today() <= dayBefore;
   const what = present.some(goesOn)
     ? `You take this medicine already. That course goes on until ${formatDay(dayBefore)}, and then the new one begins.`
     : newCourseDescription;

@@ -114,7 +114,7 @@ function formatShort(day: Day): string {
 }
 
 /** "at 08:00 and 20:00, until 14 March" */
-export function inOneSentence({ rhythm: { times, everyDays, from, to } }: MedicationSchedule): string {
+export function inOneSentence({ recurrence: { times, everyDays, from, to } }: MedicationSchedule): string {
   const often = everyDays === 1 ? '' : `every ${everyDays} days `;
   const start = from > today() ? `from ${formatShort(from)} ` : '';
   return `${often}at ${joined(times)}, ${start}until ${formatShort(to)}`;

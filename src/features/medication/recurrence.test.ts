@@ -1,5 +1,5 @@
 import type { Day } from '../../core/days';
-import { duesOf, type Rhythm } from './rhythm';
+import { dueTimes, type Recurrence } from './recurrence';
 
 const course = {
   times: ['08:00'],
@@ -9,7 +9,7 @@ const course = {
   setUpAt: '2026-03-05T09:00:00.000',
 };
 
-test.each<[string, Partial<Record<keyof Rhythm, unknown>>, string[]]>([
+test.each<[string, Partial<Record<keyof Recurrence, unknown>>, string[]]>([
   ['from when it was set up to its last day', {}, ['06T08:00', '07T08:00']],
   ['at each time, including midnight', { times: ['20:00', '24:00'], to: '2026-03-05' }, ['05T20:00', '06T00:00']],
   ['every second day', { everyDays: 2, to: '2026-03-10' }, ['07T08:00', '09T08:00']],
@@ -17,5 +17,5 @@ test.each<[string, Partial<Record<keyof Rhythm, unknown>>, string[]]>([
   ['never if it ends before it starts', { to: '2026-03-04' }, []],
   ['every day if the gap is 0 days', { everyDays: 0 }, ['06T08:00', '07T08:00']],
 ])('medicine is due %s', (_, given, dues) =>
-  expect(duesOf({ ...course, ...(given as Partial<Rhythm>) }).map((due) => due.slice(8))).toEqual(dues),
+  expect(dueTimes({ ...course, ...(given as Partial<Recurrence>) }).map((due) => due.slice(8))).toEqual(dues),
 );

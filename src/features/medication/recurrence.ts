@@ -4,7 +4,7 @@ import type { Day } from '../../core/days';
 import { addDays } from '../../core/days';
 
 /** Days and times in local time, so that they stay the same in another time zone. */
-export interface Rhythm {
+export interface Recurrence {
   /** "08:00"; "24:00" is the end of the day. */
   times: readonly string[];
   /** 1 is every day. */
@@ -25,7 +25,11 @@ export const daysBetween = (from: Day, to: Day): number =>
   Math.round((timestampOf(to) - timestampOf(from)) / Constants.day);
 
 /** All due times from `since` to `until`, both included. */
-export function duesOf({ times, everyDays, from, to, setUpAt }: Rhythm, since: Day = from, until: Day = to): string[] {
+export function dueTimes(
+  { times, everyDays, from, to, setUpAt }: Recurrence,
+  since: Day = from,
+  until: Day = to,
+): string[] {
   const step = Math.max(everyDays, 1);
   const passed = Math.max(Math.ceil(daysBetween(from, since) / step), 0);
   const dues: string[] = [];
