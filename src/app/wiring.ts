@@ -1,10 +1,10 @@
 import { createElement } from 'react';
 import { homeShown, signedIn } from '../core/appEvents';
 import { getOS } from '../core/getOS';
+import { type Injected, injected } from '../core/injected';
 import { setLocation } from '../core/location';
 import { Nav } from '../core/Nav';
 import { reminderSources, reminders } from '../core/reminders';
-import { type Slots, slots } from '../core/slots';
 import { configuration, isMember, Variables } from '../core/Variables';
 import { UserSetupService } from '../features/health-record';
 import { storySources } from '../features/health-story/sources';
@@ -17,7 +17,7 @@ import { preload } from '../kit/Load';
 const loadLogout = () => import('../features/accounts/confirmLogout');
 
 /** Functions of features that lower layers call. They are injected here, since lower layers can't import features. */
-const filling: Slots = {
+const filling: Injected = {
   loadRoutes: async () => (await import('./routes')).routes,
   openSupport,
   openWebPage: (title, url) =>
@@ -131,7 +131,7 @@ function joinStories(): void {
 }
 
 export function wire(): void {
-  Object.assign(slots, filling);
+  Object.assign(injected, filling);
   joinSignIn();
   joinHome();
   joinStories();

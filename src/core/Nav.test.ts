@@ -1,9 +1,9 @@
 import { createElement } from 'react';
+import { injected } from './injected';
 import { LogUtils } from './log/LogUtils';
 import { User } from './models/User';
 import { Nav, navigation, settleClosedPages } from './Nav';
 import { notifyMemberChange } from './session';
-import { slots } from './slots';
 import { Variables } from './Variables';
 
 jest.spyOn(navigation, 'getRootState').mockImplementation();
@@ -14,7 +14,7 @@ test.each([
 ] as const)('%s opens no page whose code arrives after the sign-out', async (way, name) => {
   const opened = jest.spyOn(navigation, 'dispatch').mockImplementation();
   const code = Promise.withResolvers<void>();
-  slots.loadRoutes = async () => ({ [name]: () => code.promise.then(() => () => null) });
+  injected.loadRoutes = async () => ({ [name]: () => code.promise.then(() => () => null) });
 
   Variables.primaryUser = new User({ id: 42 });
   void Nav[way](name);
@@ -27,7 +27,7 @@ test.each([
 test('an unknown page is reported and stays closed; a page whose code fails to load opens and shows the error', async () => {
   const opened = jest.spyOn(navigation, 'dispatch').mockReset();
   const log = jest.spyOn(LogUtils, 'log').mockResolvedValue();
-  slots.loadRoutes = async () => ({ '/support': () => Promise.reject(new Error('no code')) });
+  injected.loadRoutes = async () => ({ '/support': () => Promise.reject(new Error('no code')) });
   await Nav.open('/nowhere');
   expect(log).toHaveBeenCalledWith('dynamic_widgets_item > onClicked', new Error('No page is named /nowhere'));
   expect(opened).not.toHaveBeenCalled();

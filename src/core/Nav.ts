@@ -1,9 +1,9 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
 import { type ComponentType, createContext, type ReactElement, useContext, useMemo } from 'react';
+import { injected } from './injected';
 import { LogUtils } from './log/LogUtils';
 import type { Routes } from './Routes';
 import { forMember, onMemberChange } from './session';
-import { slots } from './slots';
 import { startSpinnerDelay } from './spinnerDelay';
 import { runTapAction, type TappedItem } from './tapActions';
 import { getParams, waitAtMost } from './utils';
@@ -72,7 +72,7 @@ function show(routes: Route[]): void {
 }
 
 async function fetchCode(name: string): Promise<ComponentType> {
-  table = await slots.loadRoutes();
+  table = await injected.loadRoutes();
   const load = Nav.knows(name) && table[name];
   if (!load) throw new Error(`No page is named ${name}`);
   const page = await load();

@@ -1,7 +1,7 @@
 import { personAndPhone } from './audience';
 import { Config } from './config/Config';
+import { injected } from './injected';
 import type { KeyMap } from './records';
-import { slots } from './slots';
 import { Variables } from './Variables';
 
 /** Fields about the member that many requests share. Unknown ones are sent as null. */
@@ -13,6 +13,6 @@ export function basicUserParams(): KeyMap {
     dependantCode: user?.dependantCode ?? null,
     appVersion: Config.configVersion,
     memberNumber: user?.memberNumber ?? null,
-    isDPM: slots.isDPM(),
+    isDPM: injected.isDPM(),
   };
 }

@@ -1,11 +1,11 @@
 import { AppState } from 'react-native';
+import { injected } from './injected';
 import { User } from './models/User';
 import { Nav } from './Nav';
 import { type Alarm, alarms } from './platform/alarms';
 import { permissions } from './platform/permissions';
 import { reminderSources, reminders } from './reminders';
 import { notifyMemberChange } from './session';
-import { slots } from './slots';
 import { TempData } from './stores/TempData';
 import { Variables } from './Variables';
 
@@ -116,15 +116,15 @@ test.each([
 ])('a phone that %s', async (_, isExact, isWanted, explained, opened) => {
   await TempData.clear();
   jest.spyOn(alarms, 'isExact').mockResolvedValue(isExact);
-  slots.explainAlarms = jest.fn(async () => isWanted);
+  injected.explainAlarms = jest.fn(async () => isWanted);
   const settings = jest.spyOn(alarms, 'allowExact').mockClear();
   await plan(...days(3, 7));
-  expect(slots.explainAlarms).not.toHaveBeenCalled();
+  expect(injected.explainAlarms).not.toHaveBeenCalled();
   for (let time = 0; time < 3; time += 1) {
     await set(...days(3, 7));
     await new Promise(setImmediate);
   }
-  expect(slots.explainAlarms).toHaveBeenCalledTimes(explained);
+  expect(injected.explainAlarms).toHaveBeenCalledTimes(explained);
   expect(settings).toHaveBeenCalledTimes(opened);
 });
 

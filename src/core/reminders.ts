@@ -1,12 +1,12 @@
 import { Constants } from './Constants';
 import { DateUtil } from './dates';
+import { injected } from './injected';
 import { nullOnError } from './log/nullOnError';
 import { Nav } from './Nav';
 import { type Alarm, alarms } from './platform/alarms';
 import { listenToLifecycle } from './platform/lifecycle';
 import { permissions } from './platform/permissions';
 import { forMember } from './session';
-import { slots } from './slots';
 import { Queue } from './stores/Queue';
 import { TempData } from './stores/TempData';
 import { Variables } from './Variables';
@@ -64,7 +64,7 @@ const ASKED = 'askedForExactReminders';
 async function askForTheMinute(): Promise<void> {
   if ((await alarms.isExact()) || (await TempData.get(ASKED)) !== null) return;
   await TempData.save(ASKED, 1);
-  if (await slots.explainAlarms()) await alarms.allowExact();
+  if (await injected.explainAlarms()) await alarms.allowExact();
 }
 
 const queue = new Queue();

@@ -1,7 +1,7 @@
+import { injected } from './injected';
 import * as outside from './launchOutsideApp';
 import { LogUtils } from './log/LogUtils';
 import { Nav } from './Nav';
-import { slots } from './slots';
 
 jest.mock('./launchOutsideApp');
 
@@ -17,7 +17,7 @@ const filled = {
   openWebPage: jest.fn(),
   confirmTransition: jest.fn<Promise<boolean>, [string, string]>(),
 };
-Object.assign(slots, filled);
+Object.assign(injected, filled);
 const { confirmLogout: logout, openMembershipCard: card, openFeed: feed, startVideoCall: call } = filled;
 const { openWebPage: site, confirmTransition: transition } = filled;
 

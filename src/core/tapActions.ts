@@ -1,6 +1,6 @@
+import { injected } from './injected';
 import { launchOutsideApp } from './launchOutsideApp';
 import { debug } from './log/debug';
-import { slots } from './slots';
 import { getParams } from './utils';
 
 export interface TappedItem {
@@ -14,19 +14,19 @@ export interface TappedItem {
 }
 
 const functions = new Map([
-  ['logout', () => slots.confirmLogout()],
-  ['shareCard', () => slots.openMembershipCard()],
+  ['logout', () => injected.confirmLogout()],
+  ['shareCard', () => injected.openMembershipCard()],
 ]);
 
 /** The host of a link, which the path of a feed doesn't have. */
 const SITE = /^https?:\/\/[^/]+\//;
 
 function openFeed(link: string, { words }: TappedItem): void {
-  slots.openFeed(link.replace(SITE, '').split('?')[0] ?? '', getParams(link), words ?? null);
+  injected.openFeed(link.replace(SITE, '').split('?')[0] ?? '', getParams(link), words ?? null);
 }
 
 function openSite(link: string, { title, words, feedName }: TappedItem): void {
-  if (link.includes('inapp')) slots.openWebPage(words ?? '', link);
+  if (link.includes('inapp')) injected.openWebPage(words ?? '', link);
   else void launchOutsideApp(feedName ? `${feedName}||${title || feedName}` : (title ?? ''), link);
 }
 
@@ -36,7 +36,7 @@ const kinds: readonly [mark: RegExp, run: (action: string, item: TappedItem) => 
   [/tel:/, (action) => void launchOutsideApp('tap-call', action)],
   [/mailto:/, (action) => void launchOutsideApp('tap-email', action)],
   [/get\/feed/, openFeed],
-  [/virtualcare-call/, (action) => slots.startVideoCall(getParams(action).qid ?? null)],
+  [/virtualcare-call/, (action) => injected.startVideoCall(getParams(action).qid ?? null)],
   [/^https?:\/\//, openSite],
 ];
 
@@ -48,7 +48,7 @@ export async function runTapAction(
 ): Promise<void> {
   debug('navOnTap', { action, ...item });
   const { transitionUrl, title } = item;
-  if (transitionUrl && !(await slots.confirmTransition(transitionUrl, title ?? ''))) return;
+  if (transitionUrl && !(await injected.confirmTransition(transitionUrl, title ?? ''))) return;
   const [, run] = kinds.find(([mark]) => mark.test(action)) ?? [];
   if (run) run(action, item);
   // Don't wait for it: the promise resolves only when the page is closed.

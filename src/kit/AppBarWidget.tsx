@@ -3,8 +3,8 @@ import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark';
 import { createContext, type ReactElement, type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { injected } from '../core/injected';
 import { usePage } from '../core/Nav';
-import { slots } from '../core/slots';
 import { boldText, getColor, textStyleColor, xlargeText } from '../core/style';
 import { getString, Variables } from '../core/Variables';
 import { IconButton } from './IconButton';
@@ -67,7 +67,7 @@ export function AppBarWidget({
                 icon={CircleQuestionMark}
                 label={getString().support}
                 color={white}
-                onPress={slots.openSupport}
+                onPress={injected.openSupport}
               />
             )}
           </End>

@@ -1,7 +1,7 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { slots } from '../core/slots';
+import { injected } from '../core/injected';
 import { boldText, colour, greyBottomBorder, italicText } from '../core/style';
 import { LinkButton } from './buttons/LinkButton';
 import { StatusTag } from './StatusTag';
@@ -40,7 +40,7 @@ export function DetailsHeader({ title, description, status, when, children }: Pr
           </View>
           {children}
         </View>
-        <LinkButton label="Need help?" onPress={slots.openSupport} />
+        <LinkButton label="Need help?" onPress={injected.openSupport} />
       </View>
     </>
   );

@@ -1,9 +1,9 @@
 import { request } from 'node:http';
 import { type LocalBackend, startLocalBackend } from '../../../local-backend/index';
 import { Config } from '../../core/config/Config';
+import { injected } from '../../core/injected';
 import { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
-import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 
 /** The test runner's own `fetch` can't reach a server. */
@@ -26,8 +26,8 @@ export async function signedInThere(): Promise<LocalBackend> {
   const backend = await startLocalBackend();
   environment.legacyUrl = `${backend.url}/legacy/kelo/v2`;
   Config.baseApiUrl = `${backend.url}/product`;
-  slots.isDPM = () => false;
-  slots.currentBeneficiary = () => '00';
+  injected.isDPM = () => false;
+  injected.currentBeneficiary = () => '00';
   Variables.config = {
     scheme: 'TSY',
     veltProdUrl: `${backend.url}/administrator`,

@@ -1,10 +1,10 @@
 import type { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../core/http/http';
+import { injected } from '../../core/injected';
 import { LogUtils } from '../../core/log/LogUtils';
 import { User } from '../../core/models/User';
 import { notifyMemberChange } from '../../core/session';
-import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
 import { getMembershipCard } from '../product/membership';
@@ -26,7 +26,7 @@ const HELP = 'Please contact support';
 
 beforeEach(() => {
   jest.resetAllMocks();
-  slots.isDPM = () => false;
+  injected.isDPM = () => false;
   Variables.config = {
     scheme: 'TSY',
     veltProdUrl: 'https://admin',

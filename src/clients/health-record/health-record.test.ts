@@ -1,7 +1,7 @@
 import type { Config } from '../../core/config/Config';
 import type { Day } from '../../core/days';
+import { injected } from '../../core/injected';
 import { User } from '../../core/models/User';
-import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { testOperations } from '../__mocks__/operations';
 import { unknown } from '../settle';
@@ -15,7 +15,7 @@ import { getWearables } from './wearables';
 jest.mock('../../core/platform/environment', () => ({ environment: { baseUrl: 'https://product' } }));
 
 beforeEach(() => {
-  slots.currentBeneficiary = () => null;
+  injected.currentBeneficiary = () => null;
   Variables.config = { scheme: 'TSY', strings: [{ tryAgainContactSupport: 'Please contact support' }] } as Config;
   Variables.primaryUser = new User({
     id: 7,

@@ -1,7 +1,7 @@
 import type { Config } from '../../core/config/Config';
+import { injected } from '../../core/injected';
 import { User } from '../../core/models/User';
 import { record, required, whole } from '../../core/records';
-import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { testBadReplies, testOperations } from '../__mocks__/operations';
 import { callHealthRecord, fetchHealthRecord } from './requests';
@@ -26,7 +26,7 @@ const member = {
 const headers = { id: 'tsy90001', authorization: 'token' };
 
 beforeEach(() => {
-  slots.currentBeneficiary = () => null;
+  injected.currentBeneficiary = () => null;
   Variables.config = { scheme: 'Tsy' } as Config;
   Variables.primaryUser = new User(user);
 });
@@ -70,7 +70,7 @@ test.each(['uniquePersonId', 'dependantCode'])(
     const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{}'));
     const { primaryUser } = Variables;
     Object.assign(primaryUser ?? {}, { [unknown]: null });
-    slots.identifyPerson = async () => void Object.assign(primaryUser ?? {}, user);
+    injected.identifyPerson = async () => void Object.assign(primaryUser ?? {}, user);
     await graph();
     expect(JSON.parse(String(fetched.mock.lastCall?.[1]?.body))).toMatchObject(member);
   },

@@ -1,8 +1,8 @@
 import { CallFailure, type HttpReply, httpGet, httpPost } from '../../core/http/http';
+import { injected } from '../../core/injected';
 import { nullOnError } from '../../core/log/nullOnError';
 import { environment } from '../../core/platform/environment';
 import type { KeyMap } from '../../core/records';
-import { slots } from '../../core/slots';
 import { configuration, Variables } from '../../core/Variables';
 import { addressUnder, checkStatus, parseReply } from '../call';
 
@@ -14,7 +14,7 @@ function identity() {
   const user = Variables.primaryUser;
   const scheme = configuration().scheme;
   const memberNumber = user?.memberNumber ?? null;
-  const dependantCode = user?.dependantCode ?? slots.currentBeneficiary();
+  const dependantCode = user?.dependantCode ?? injected.currentBeneficiary();
   return {
     baseURL: environment.baseUrl,
     authID: joined(scheme?.toLowerCase() ?? null, memberNumber, dependantCode),
@@ -39,7 +39,7 @@ export async function fetchHealthRecord(
   { question = {}, signal }: Question = {},
 ): Promise<HttpReply> {
   // Right after the home page opens, the member's ids may still be unknown.
-  await nullOnError('identify_person', () => slots.identifyPerson());
+  await nullOnError('identify_person', () => injected.identifyPerson());
   const who = identity();
   const { baseURL, authID, authToken, ...member } = who;
   const address = addressUnder(baseURL, 'v1', 'phr', ...operation.split('/'));

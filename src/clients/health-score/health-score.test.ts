@@ -1,10 +1,10 @@
 import { Config } from '../../core/config/Config';
 import { localDay } from '../../core/days';
+import { injected } from '../../core/injected';
 import type { DeviceData } from '../../core/models/DeviceData';
 import { User } from '../../core/models/User';
 import { type Health, type HealthReading, health } from '../../core/platform/health';
 import { notifyMemberChange } from '../../core/session';
-import { slots } from '../../core/slots';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
@@ -21,7 +21,7 @@ jest.mock('../../core/platform/health', () => ({
 
 beforeEach(async () => {
   Config.baseApiUrl = 'https://product';
-  slots.currentBeneficiary = () => '00';
+  injected.currentBeneficiary = () => '00';
   Variables.config = {
     scheme: 'TSY',
     appName: 'Kelo',

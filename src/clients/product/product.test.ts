@@ -1,9 +1,9 @@
 import { Config } from '../../core/config/Config';
+import { injected } from '../../core/injected';
 import type { DeviceData } from '../../core/models/DeviceData';
 import type { IpLocation } from '../../core/models/IpLocation';
 import { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
-import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { testBadReplies, testOperations } from '../__mocks__/operations';
 import { BeneficiaryDetails } from '../administrator/membership/BeneficiaryDetails';
@@ -19,7 +19,7 @@ import { confirmTravelInsuranceRequest, requestTravelInsuranceQuotation } from '
 
 beforeEach(() => {
   Config.baseApiUrl = 'https://product';
-  slots.isDPM = () => false;
+  injected.isDPM = () => false;
   Variables.config = { scheme: 'TSY' } as Config;
   Variables.locationEstimate = { country_code2: 'ZA', countryCode: 'ZAF' } as IpLocation;
   Variables.deviceData = { os: 'Apple' } as DeviceData;

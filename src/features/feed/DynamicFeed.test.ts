@@ -2,10 +2,10 @@ import { waitFor } from '@testing-library/react-native';
 import type { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
 import { httpPost } from '../../core/http/http';
+import { injected } from '../../core/injected';
 import { invalidate } from '../../core/invalidate';
 import { User } from '../../core/models/User';
 import { notifyMemberChange } from '../../core/session';
-import { slots } from '../../core/slots';
 import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
@@ -26,7 +26,7 @@ const shown = async (path = PATH, data = {}) => (await DynamicFeed.getFeed(path,
 
 beforeEach(async () => {
   post.mockReset();
-  slots.isDPM = () => false;
+  injected.isDPM = () => false;
   Variables.config = { scheme: 'TSY', content: { feeds: 'mainFeed,notificationsFeed' } } as unknown as Config;
   notifyMemberChange();
   Variables.primaryUser = new User({ id: 7, keloToken: 'token' });

@@ -3,9 +3,9 @@ import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { callProduct } from '../../clients/product/requests';
 import { Config } from '../../core/config/Config';
 import { CallFailure } from '../../core/http/http';
+import { injected } from '../../core/injected';
 import { User } from '../../core/models/User';
 import { connectivity } from '../../core/platform/connectivity';
-import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { DynamicWidgetsPage } from './DynamicWidgetsPage';
 
@@ -18,7 +18,7 @@ const open = (fresh: boolean) =>
 beforeEach(() => {
   Variables.config = Config.fromMap(appConfig);
   Variables.primaryUser = new User({ id: 7 });
-  slots.isDPM = () => false;
+  injected.isDPM = () => false;
 });
 
 test.each(['normal', 'card'] as const)('offers to sign in again after the session has ended: %s', async (mode) => {

@@ -1,13 +1,13 @@
 import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { appStatus, changeState } from '../../core/AppStatus';
 import { Config } from '../../core/config/Config';
+import { injected } from '../../core/injected';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { cloud } from '../../core/platform/cloud';
 import { files } from '../../core/platform/files';
 import { kv } from '../../core/platform/kv';
 import { notifyMemberChange } from '../../core/session';
-import { slots } from '../../core/slots';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
@@ -51,7 +51,7 @@ const refusal = { error: 'Please sign in again' };
 const fault = { error: 'Busy' };
 const never = new Promise<never>(() => {});
 
-slots.isDPM = () => MedicalAidBloc.isDPM;
+injected.isDPM = () => MedicalAidBloc.isDPM;
 
 const signIn = () => saveUser(new User({ id: 42, memberNumber: '004127758', keloToken: 'token' }));
 
@@ -88,7 +88,7 @@ test('does not sign in a member whom another tab has stored', async () => {
 
 test("preloads the code of an edition's own welcome page", async () => {
   Variables.config = Config.fromMap({ ...appConfig, ssoConfig: { useSingleSignOn: true } });
-  slots.loadRoutes = async () => ({ '/single-sign-on': async () => () => null });
+  injected.loadRoutes = async () => ({ '/single-sign-on': async () => () => null });
   await TempData.save('hasBeenOnboarded', 'done');
   await MainBloc.instance.init();
   expect(Nav.loaded('/single-sign-on')).not.toBeNull();
@@ -97,7 +97,7 @@ test("preloads the code of an edition's own welcome page", async () => {
 
 test("preloads the code of an edition's own home", async () => {
   Variables.config = Config.fromMap({ ...appConfig, homeModule: '/care' });
-  slots.loadRoutes = async () => ({ '/care': async () => () => null });
+  injected.loadRoutes = async () => ({ '/care': async () => () => null });
   await signIn();
   await MainBloc.instance.init();
   expect(Nav.loaded('/care')).not.toBeNull();

@@ -2,9 +2,9 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { changeState } from '../../core/AppStatus';
 import { Config } from '../../core/config/Config';
+import { injected } from '../../core/injected';
 import { Nav } from '../../core/Nav';
 import { files } from '../../core/platform/files';
-import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -23,7 +23,7 @@ test('a failed start can be retried', async () => {
 
 test('shows the menu with the sign-out on any home page', async () => {
   Variables.config = Config.fromMap({ ...appConfig, homeModule: '/support' });
-  slots.loadRoutes = async () => ({ '/support': async () => () => <AppBarWidget title="Care" /> });
+  injected.loadRoutes = async () => ({ '/support': async () => () => <AppBarWidget title="Care" /> });
   await Nav.load('/support');
   changeState('isLoggedIn');
   await render(<RoutePage />);

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { AppSec } from '../../core/config/AppSec';
+import { injected } from '../../core/injected';
 import { launchOutsideApp } from '../../core/launchOutsideApp';
-import { slots } from '../../core/slots';
 import { configuration, getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 
@@ -30,7 +30,7 @@ export function WidgetWall({ children }: { children: ReactNode }) {
         message="Its own protection has been taken off, and your health information would not be safe. The app does not run on it."
         buttons={[support]}
         success={false}
-        callback={slots.openSupport}
+        callback={injected.openSupport}
       />
     );
   }

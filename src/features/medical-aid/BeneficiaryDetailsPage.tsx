@@ -1,6 +1,6 @@
 import Share from 'lucide-react-native/icons/share';
 import { Image, StyleSheet, View } from 'react-native';
-import { slots } from '../../core/slots';
+import { injected } from '../../core/injected';
 import { boldText, colour, getColor, hugeText, smallText, textStyleColor, xlargeText } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -32,7 +32,12 @@ export function BeneficiaryDetailsPage() {
           backgroundColor={getColor(KEY, 'color1')}
           showHelpButton={false}
           actions={
-            <IconButton icon={Share} label={share} color={getColor(KEY, 'color5')} onPress={slots.openMembershipCard} />
+            <IconButton
+              icon={Share}
+              label={share}
+              color={getColor(KEY, 'color5')}
+              onPress={injected.openMembershipCard}
+            />
           }
         />
       }

@@ -1,8 +1,8 @@
 import { icons } from '../../core/icons';
+import { injected } from '../../core/injected';
 import { nullOnError } from '../../core/log/nullOnError';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { Nav, type PageName } from '../../core/Nav';
-import { slots } from '../../core/slots';
 import { getColor } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -40,7 +40,7 @@ function initItems(isPrincipal: boolean, familySize: number): Entry[] {
       title: chatModuleName ?? '',
       description: texts.getHelpWithYourMedicalAid,
       icon: icons.chats,
-      callback: slots.openSupport,
+      callback: injected.openSupport,
     },
     {
       title: texts.beneficiaries,

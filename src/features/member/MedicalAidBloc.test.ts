@@ -3,10 +3,10 @@ import { BeneficiaryDetails } from '../../clients/administrator/membership/Benef
 import type { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../core/http/http';
+import { injected } from '../../core/injected';
 import { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
 import { notifyMemberChange } from '../../core/session';
-import { slots } from '../../core/slots';
 import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
 import {
@@ -47,7 +47,7 @@ beforeEach(async () => {
   jest.resetAllMocks();
   await SecureData.clearData({ key: 'cache' });
   notifyMemberChange();
-  slots.isDPM = () => MedicalAidBloc.isDPM;
+  injected.isDPM = () => MedicalAidBloc.isDPM;
   environment.adminExtensionBase = 'http://admin';
   Variables.config = { scheme: 'TSY', veltProdUrl: 'https://admin' } as Config;
   Variables.primaryUser = new User({ memberNumber: '1', idNumber: '88' });

@@ -1,9 +1,9 @@
 import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
+import { injected } from '../../core/injected';
 import * as outside from '../../core/launchOutsideApp';
 import { Nav } from '../../core/Nav';
 import { environment } from '../../core/platform/environment';
-import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { BotWidget } from '../../kit/web/BotWidget';
@@ -15,7 +15,7 @@ jest.mock('../../kit/web/WebViewPage', () => ({ WebViewPage: { nav: jest.fn() } 
 jest.mock('../../kit/web/BotWidget', () => ({ BotWidget: { launch: jest.fn() } }));
 
 const support = jest.fn();
-slots.openSupport = support;
+injected.openSupport = support;
 const page = jest.spyOn(Nav, 'push').mockResolvedValue(null);
 const webPage = jest.mocked(WebViewPage.nav);
 const bot = jest.mocked(BotWidget.launch);

@@ -1,9 +1,9 @@
+import { injected } from '../../core/injected';
 import { launchOutsideApp } from '../../core/launchOutsideApp';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { Nav } from '../../core/Nav';
 import { links } from '../../core/platform/links';
 import { or, record, text, whole } from '../../core/records';
-import { slots } from '../../core/slots';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { BotWidget } from '../../kit/web/BotWidget';
@@ -29,7 +29,7 @@ export class AppNotification extends record({
   static async onTap({ title, action }: ItemModel): Promise<void> {
     if (!action) return;
     if (/https?:\/\//.test(action)) await openLink(title, action);
-    else if (action.toLowerCase() === '/app-support') slots.openSupport();
+    else if (action.toLowerCase() === '/app-support') injected.openSupport();
     else await Nav.open(action, null, sayThatNothingOpens);
   }
 }

@@ -1,12 +1,12 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import * as account from '../../clients/product/account';
 import type { Config } from '../../core/config/Config';
+import { injected } from '../../core/injected';
 import { LogUtils } from '../../core/log/LogUtils';
 import { User } from '../../core/models/User';
 import { Nav, navigation } from '../../core/Nav';
 import { push } from '../../core/platform/push';
 import { notifyMemberChange } from '../../core/session';
-import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { initPushNotification } from './initPushNotification';
 import { NotificationsBloc } from './NotificationsBloc';
@@ -36,7 +36,7 @@ test('a push message opens the notifications while the home is open', async () =
   const fetched = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Network request failed'));
   Variables.primaryUser = new User({ id: 1 });
   Variables.config = { scheme: 'TSY' } as Config;
-  slots.isDPM = () => false;
+  injected.isDPM = () => false;
   const stop = jest.fn();
   const listen = jest.spyOn(push, 'listen').mockReturnValue(stop);
 

@@ -1,9 +1,9 @@
 import { healthKitLinked, linkHealthKit, openHealthApp } from '../../clients/health-score/healthKit';
 import { getOS } from '../../core/getOS';
+import { injected } from '../../core/injected';
 import { nullOnError } from '../../core/log/nullOnError';
 import { Nav } from '../../core/Nav';
 import { own } from '../../core/records';
-import { slots } from '../../core/slots';
 import { configuration, getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import type { Close } from '../../kit/prompts/PromptPage';
@@ -22,7 +22,7 @@ function manageLink(): void {
 async function agrees(): Promise<boolean> {
   const { content } = configuration();
   const [url, title] = [own(content, 'healthkitTrasitionUrl'), own(content, 'healthkitTrasitionTitle')];
-  return !url || !title || slots.confirmTransition(String(url), String(title));
+  return !url || !title || injected.confirmTransition(String(url), String(title));
 }
 
 async function linkPhone(close: Close): Promise<void> {

@@ -5,10 +5,10 @@ import { healthKitLinked, linkHealthKit } from '../../clients/health-score/healt
 import { registerNewProfile, requestDeviceLinkURL } from '../../clients/health-score/wearables';
 import { Config } from '../../core/config/Config';
 import { CallFailure } from '../../core/http/http';
+import { injected } from '../../core/injected';
 import { User } from '../../core/models/User';
 import { Nav, PageId } from '../../core/Nav';
 import { type BrowserTab, browserTab } from '../../core/platform/browserTab';
-import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { findStore } from './findStore';
 import { LinkUserWearableWidget } from './LinkUserWearableWidget';
@@ -40,7 +40,7 @@ test.each([
   { isLinked: false, agrees: false, pages: [], links: 0, closes: 1 },
   { isLinked: false, agrees: true, pages: [], links: 1, closes: 1 },
 ])('links the health data of an iPhone: %j', async ({ isLinked, agrees, pages, links, closes }) => {
-  slots.confirmTransition = async () => agrees;
+  injected.confirmTransition = async () => agrees;
   jest.mocked(healthKitLinked).mockResolvedValue(isLinked);
   jest.mocked(linkHealthKit).mockRejectedValue(noConnection);
   await open(<LinkWearablesOptionsWidget />);

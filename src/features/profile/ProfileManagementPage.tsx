@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { share } from '../../core/files/share';
 import { icons } from '../../core/icons';
+import { injected } from '../../core/injected';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
-import { slots } from '../../core/slots';
 import { getColor, smallText, textStyleColor } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { useSubmit } from '../../forms/flow/useSubmit';
@@ -69,7 +69,7 @@ function rows(): ItemModel[] {
       title: text.support,
       description: text.getHelpFromOurSupportTeam,
       icon: icons.headset,
-      callback: slots.openSupport,
+      callback: injected.openSupport,
     },
     {
       title: 'Share the app',
@@ -77,7 +77,7 @@ function rows(): ItemModel[] {
       icon: icons.share,
       callback: () => void share(text.share, text.shareAppMessage),
     },
-    { title: 'Logout', description: text.logout, icon: icons.arrow, callback: slots.confirmLogout },
+    { title: 'Logout', description: text.logout, icon: icons.arrow, callback: injected.confirmLogout },
     Boolean(termsAndConditionsComplete) && {
       title: text.legal,
       description: 'Privacy policy, terms and conditions',

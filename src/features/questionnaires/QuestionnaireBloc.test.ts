@@ -7,11 +7,11 @@ import {
 import { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../core/http/http';
+import { injected } from '../../core/injected';
 import { logData } from '../../core/log/usageLog';
 import { User } from '../../core/models/User';
 import { connectivity } from '../../core/platform/connectivity';
 import { notifyMemberChange } from '../../core/session';
-import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { PickedFile } from '../../forms/wizard/PickedFile';
 import { getCurrentBeneficiaryDetails, MedicalAidBloc } from '../member';
@@ -34,7 +34,7 @@ const definition = { stepDetails: [step(0), step(4), step(6), step(9)], submitOn
 
 beforeEach(() => {
   jest.resetAllMocks();
-  slots.isDPM = () => false;
+  injected.isDPM = () => false;
   Config.baseApiUrl = 'https://product';
   Variables.config = { scheme: 'TSY', name: 'Kelo' } as Config;
   Variables.primaryUser = new User({ id: 42, firstName: 'Naledi', gender: 'FEMALE', keloToken: 'token' });

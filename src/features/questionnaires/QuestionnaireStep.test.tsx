@@ -3,11 +3,11 @@ import type { ReactElement } from 'react';
 import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { QuestionnaireDetails, type StepDetail } from '../../clients/product/questionnaires/QuestionnaireDetails';
 import { Config } from '../../core/config/Config';
+import { injected } from '../../core/injected';
 import { LogUtils } from '../../core/log/LogUtils';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { notifyMemberChange } from '../../core/session';
-import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { PickedFile } from '../../forms/wizard/PickedFile';
 import { phoneNumbersIn } from './LongTextWidget';
@@ -169,7 +169,7 @@ test('never shows the result to the next member', async () => {
 
 test('returns to the setup of the health record in place of a result', async () => {
   const finish = jest.fn();
-  slots.finishHealthQuestionnaire = finish;
+  injected.finishHealthQuestionnaire = finish;
   await ask({}, { fromPHROnboarding: true });
   expect(screen.getByRole('heading', { name: 'Questionnaire' })).toBeOnTheScreen();
   await fireEvent.press(button());

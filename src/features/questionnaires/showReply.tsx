@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { pdfFromBase64 } from '../../core/files/base64';
+import { injected } from '../../core/injected';
 import { Nav } from '../../core/Nav';
-import { slots } from '../../core/slots';
 import { decodeBase64 } from '../../core/utils';
 import { NOT_SUBMITTED } from '../../forms/flow/ResultPage';
 import { PDFPage } from '../../kit/documents/PDFPage';
@@ -29,7 +29,7 @@ export function showReply(reply: Outcome, title: string, fromPHROnboarding: bool
     const description = message.data || NOT_SUBMITTED;
     void Nav.push('/questionnaire-result', <Failure title={title} heading={subtitle} description={description} />);
   } else if (fromPHROnboarding) {
-    slots.finishHealthQuestionnaire();
+    injected.finishHealthQuestionnaire();
     Nav.closeDownTo(HEALTH_RECORD_SETUP);
   } else {
     // "Back" skips the questions: it leads to the feed of questionnaires, or to the home.

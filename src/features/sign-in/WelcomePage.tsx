@@ -1,10 +1,10 @@
 import Info from 'lucide-react-native/icons/info';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { injected } from '../../core/injected';
 import { launchOutsideApp } from '../../core/launchOutsideApp';
 import type { User } from '../../core/models/User';
 import { Nav, type PageName } from '../../core/Nav';
-import { slots } from '../../core/slots';
 import { boldText, getColor, largeText, mediumText, xlargeText } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
@@ -59,7 +59,7 @@ export function Entrance() {
         <WhiteOutlineButton isMain label={text.useExistingAccount} onPress={() => void enterBy('/login')} />
         {(isOwn || registerUrl) && <WhiteOutlineButton label={text.createAnAccount} onPress={createAccount} />}
         {(isOwn || resetUrl) && <WhiteOutlineButton label={text.iForgotMyDetails} onPress={recoverDetails} />}
-        <Touchable label={text.support} onPress={slots.openSupport} style={styles.support}>
+        <Touchable label={text.support} onPress={injected.openSupport} style={styles.support}>
           <Text style={[mediumText, boldText, { color: white }]}>{text.support}</Text>
           <Info color={white} size={24} />
         </Touchable>

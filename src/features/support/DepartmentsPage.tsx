@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { injected } from '../../core/injected';
 import { usePage } from '../../core/Nav';
-import { slots } from '../../core/slots';
 import { getColor } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { OptionsWizardPage } from '../../forms/wizard/OptionsWizardPage';
@@ -68,7 +68,7 @@ function Departments() {
   }
   const goOn = () => {
     const department = departments[chosen];
-    if (!department) return slots.openSupport();
+    if (!department) return injected.openSupport();
     SupportChat.instance.department = department;
     void ConversationPage.nav(SupportChat.instance);
   };

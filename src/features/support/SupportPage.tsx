@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { icons } from '../../core/icons';
+import { injected } from '../../core/injected';
 import { launchOutsideApp } from '../../core/launchOutsideApp';
-import { slots } from '../../core/slots';
 import { boldText, getColor, largeText, smallText, textStyleColor } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -21,7 +21,7 @@ export function SupportPage() {
   const site = (title: string, name: string, address: string | null) =>
     address ? [{ title, name, open: () => void launchOutsideApp('/support', address) }] : [];
   const tiles = [
-    { title: text.livechat, name: 'livechat', open: slots.openSupport },
+    { title: text.livechat, name: 'livechat', open: injected.openSupport },
     ...site(text.facebook, 'facebook', facebookPageUrl),
     ...site(text.website, 'website', website),
   ];
@@ -45,7 +45,7 @@ export function SupportPage() {
       <Text heading={2} style={[largeText, boldText, textStyleColor(KEY, 'color7'), styles.heading]}>
         {text.soYouNeedHelp}
       </Text>
-      <CustomPlainListWidget items={[question]} onPress={slots.openSupport} />
+      <CustomPlainListWidget items={[question]} onPress={injected.openSupport} />
     </Page>
   );
 }

@@ -5,8 +5,8 @@ import { BeneficiaryDetails } from '../../clients/administrator/membership/Benef
 import { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, type HttpReply, httpGet, httpPost } from '../../core/http/http';
+import { injected } from '../../core/injected';
 import { notifyMemberChange } from '../../core/session';
-import { slots } from '../../core/slots';
 import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
@@ -39,7 +39,7 @@ async function begin(beneficiaryNumber: string, birthDate: string | null): Promi
   signedIn();
   Variables.config = Config.fromMap(edition);
   Config.baseApiUrl = 'https://product';
-  slots.isDPM = () => false;
+  injected.isDPM = () => false;
   MedicalAidBloc.beneficiaryNumber = beneficiaryNumber;
   MedicalAidBloc.currentBeneficiaryDetails = new BeneficiaryDetails();
   const answer = { beneficiaries: family(birthDate), reference: 'T1', policyId: 'P1', ActualPolicyNo: 'TP1' };

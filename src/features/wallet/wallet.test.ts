@@ -1,7 +1,7 @@
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
+import { injected } from '../../core/injected';
 import { environment } from '../../core/platform/environment';
 import { notifyMemberChange } from '../../core/session';
-import { slots } from '../../core/slots';
 import { SecureData } from '../../core/stores/SecureData';
 import { MedicalAidBloc } from '../member';
 import { transferAmounts } from './amounts';
@@ -32,7 +32,7 @@ test.each(['https://youtu.be/abc123?si=9', 'https://www.youtube.com/watch?list=7
 
 test("never shows a member's balance to the next one", async () => {
   signedIn();
-  slots.isDPM = () => false;
+  injected.isDPM = () => false;
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json(vault(600)));
   await PurselyBloc.refresh();
   expect(PurselyBloc.statusObserver.latest).toMatchObject({ availableVault: 600 });
@@ -75,7 +75,7 @@ test.each<[string, number, () => object]>([
   ['has dropped by another amount', 1800, () => vault(600)],
 ])('after a lost reply the transfer stays unknown when the vault %s', async (_, before, after) => {
   signedIn();
-  slots.isDPM = () => false;
+  injected.isDPM = () => false;
   jest
     .spyOn(globalThis, 'fetch')
     .mockReset()
@@ -89,7 +89,7 @@ test('an earlier transfer that arrives late never counts as the success of a sec
   await SecureData.clearData();
   notifyMemberChange();
   signedIn();
-  slots.isDPM = () => false;
+  injected.isDPM = () => false;
   let available = 1800;
   const fetch = jest.spyOn(globalThis, 'fetch').mockReset();
   fetch.mockImplementation(async (_, request) => {

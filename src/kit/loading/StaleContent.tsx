@@ -4,9 +4,9 @@ import { useContext, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SIGN_IN_AGAIN } from '../../core/http/errorMessage';
+import { injected } from '../../core/injected';
 import { PageId } from '../../core/Nav';
 import { Observer, useObserver } from '../../core/Observer';
-import { slots } from '../../core/slots';
 import { boldText, colour, mediumText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { LinkButton } from '../buttons/LinkButton';
@@ -64,7 +64,7 @@ function Band({ why, onRetry }: StaleContent) {
   const isOffline = why === 'no connection';
   const isSignedOut = why === 'signed out';
   const retry = onRetry && { label: tryAgain, onPress: onRetry };
-  const way = isSignedOut ? { label: login, onPress: () => void slots.signInAgain() } : retry;
+  const way = isSignedOut ? { label: login, onPress: () => void injected.signInAgain() } : retry;
   const Icon = isOffline ? WifiOff : CloudAlert;
   return (
     <View style={[listColumn, styles.line]}>

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { GO_ON_AFTERWARDS, messageForReason, SIGN_IN_AGAIN } from '../../core/http/errorMessage';
+import { injected } from '../../core/injected';
 import type { Result } from '../../core/models/Result';
 import { Nav } from '../../core/Nav';
-import { slots } from '../../core/slots';
 import { getString } from '../../core/Variables';
 import { type Close, PromptPage } from './PromptPage';
 
@@ -69,6 +69,6 @@ AlertPage.showRefusal = async (title: string, outcome: Result, otherwise = ''): 
   } else if (isSignedOut) {
     const asset = 'assets/images/info.png';
     const answer = await AlertPage.show(SIGN_IN_AGAIN, GO_ON_AFTERWARDS, [login], { asset });
-    if (answer !== null) await slots.signInAgain();
+    if (answer !== null) await injected.signInAgain();
   } else await AlertPage.showFailure(title, message || otherwise);
 };

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { SIGN_IN_AGAIN, WHY_SIGNED_OUT } from '../../core/http/errorMessage';
-import { slots } from '../../core/slots';
+import { injected } from '../../core/injected';
 import { getString } from '../../core/Variables';
 import { LinkButton } from '../buttons/LinkButton';
 import { EmptyState } from './EmptyState';
@@ -14,7 +14,7 @@ export const SignedOut = () => (
     title={SIGN_IN_AGAIN}
     message={WHY_SIGNED_OUT}
     label={getString().login}
-    onPress={() => void slots.signInAgain()}
+    onPress={() => void injected.signInAgain()}
   />
 );
 
@@ -36,7 +36,7 @@ export function LoadFailed({ onRetry }: { onRetry?: () => void }) {
         label={onRetry && tryAgain}
         onPress={onRetry}
       >
-        <LinkButton label={support} onPress={slots.openSupport} />
+        <LinkButton label={support} onPress={injected.openSupport} />
       </EmptyState>
     </ScrollView>
   );

@@ -1,7 +1,7 @@
 import { use } from 'react';
 import { GO_ON_AFTERWARDS, SIGN_IN_AGAIN } from '../../core/http/errorMessage';
+import { injected } from '../../core/injected';
 import { PageId } from '../../core/Nav';
-import { slots } from '../../core/slots';
 import { getString } from '../../core/Variables';
 import { OutcomePage, type OutcomeProps } from './OutcomePage';
 
@@ -15,7 +15,7 @@ export function SignedOutPage(props: Pick<OutcomeProps, 'title' | 'patient' | 'c
       heading={SIGN_IN_AGAIN}
       description={GO_ON_AFTERWARDS}
       label={getString().login}
-      onPress={() => void slots.signInAgain(id)}
+      onPress={() => void injected.signInAgain(id)}
     />
   );
 }

@@ -1,8 +1,8 @@
 import { Config } from '../../core/config/Config';
+import { injected } from '../../core/injected';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { environment } from '../../core/platform/environment';
-import { slots } from '../../core/slots';
 import { Variables } from '../../core/Variables';
 import { handleBotMessage } from './botMessages';
 
@@ -17,7 +17,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   environment.baseUrl = 'https://api.example.org';
   Config.baseApiUrl = 'https://api.example.org';
-  slots.openWebPage = opened;
+  injected.openWebPage = opened;
   Variables.primaryUser = null;
 });
 

@@ -1,7 +1,7 @@
+import { injected } from '../../core/injected';
 import { LogUtils } from '../../core/log/LogUtils';
 import { logPath } from '../../core/log/usageLog';
 import { Nav } from '../../core/Nav';
-import { slots } from '../../core/slots';
 import { getParams, removeNullValues } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { ownAddress } from './ownAddress';
@@ -41,7 +41,7 @@ function act(action: string, { onAction, onPath }: BotHooks, { close, lead }: Wa
   if (toUrl !== undefined) {
     const own = ownAddress(toUrl);
     const opened = own ? withQuery(own, memberRecord()) : webAddress(toUrl);
-    lead(() => slots.openWebPage(toTitle, opened));
+    lead(() => injected.openWebPage(toTitle, opened));
     return;
   }
   onAction?.(action);

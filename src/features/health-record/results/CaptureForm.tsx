@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { slots } from '../../../core/slots';
+import { injected } from '../../../core/injected';
 import { boldText, xlargeText } from '../../../core/style';
 import { getString } from '../../../core/Variables';
 import { FieldError } from '../../../forms/FieldError';
@@ -69,7 +69,7 @@ function Ending({ outcome: { success, isUnknown, isSignedOut, message }, onRetry
   const isRefused = !success && !isUnknown;
   const signIn = () => {
     onDone();
-    void slots.signInAgain();
+    void injected.signInAgain();
   };
   const over = { label: 'Done', onPress: onDone };
   const refused = isSignedOut ? { label: getString().login, onPress: signIn } : { label: 'RETRY', onPress: onRetry };

@@ -1,11 +1,11 @@
 import { use, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { firebaseAuth, getClaims, token2user } from '../../../clients/sign-on/identity';
+import { injected } from '../../../core/injected';
 import { launchOutsideApp } from '../../../core/launchOutsideApp';
 import { LogUtils } from '../../../core/log/LogUtils';
 import { Nav, PageId } from '../../../core/Nav';
 import { own } from '../../../core/records';
-import { slots } from '../../../core/slots';
 import { configuration, getString, Variables } from '../../../core/Variables';
 import { Validate } from '../../../forms/Validate';
 import { DorvCardWidget } from '../../../kit/cards/DorvCardWidget';
@@ -47,7 +47,7 @@ function openHelp(): void {
   const other = own(rorezuConfig ?? {}, 'altChatUrl');
   const link = useLoggedOutSupportUrl ? loggedOutSupportUrl : other ? String(other) : null;
   if (link) void launchOutsideApp('chat-support-x', link);
-  else slots.openSupport();
+  else injected.openSupport();
 }
 
 export function DorvGetStartedWidget() {

@@ -2,10 +2,10 @@ import ArrowRight from 'lucide-react-native/icons/arrow-right';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type PinNotice, refreshOTP } from '../../../clients/sign-on/accounts';
+import { injected } from '../../../core/injected';
 import type { FormEntry } from '../../../core/models/FormEntry';
 import type { Result } from '../../../core/models/Result';
 import { Nav, usePage } from '../../../core/Nav';
-import { slots } from '../../../core/slots';
 import { getString } from '../../../core/Variables';
 import { useSubmit } from '../../../forms/flow/useSubmit';
 import { RequiredForm } from '../../../forms/RequiredForm';
@@ -66,7 +66,7 @@ export function DorvOTPPage({ hint, onSubmit, refusal = 'Error' }: Props) {
       />
       <Links>
         <LinkButton label="Didn't get your OTP?" onPress={() => void resend()} />
-        <LinkButton label="Chat to support" icon={ArrowRight} onPress={slots.openSupport} />
+        <LinkButton label="Chat to support" icon={ArrowRight} onPress={injected.openSupport} />
       </Links>
     </LogoPage>
   );

@@ -1,7 +1,7 @@
 import type { Routes } from './Routes';
 
 /** Functions that lower layers call and higher layers provide. */
-export interface Slots {
+export interface Injected {
   /** `app/routes.ts` joins the route table from all features. */
   loadRoutes(): Promise<Routes>;
 
@@ -51,4 +51,4 @@ export interface Slots {
 }
 
 /** `app/wiring.ts` fills them all before the app starts. */
-export const slots = {} as Slots;
+export const injected = {} as Injected;
