@@ -1,5 +1,5 @@
 import type { FileDetails } from '../models/FileDetails';
-import { Permissions } from '../native/Permissions';
+import { Permissions } from '../Permissions';
 import { files } from '../platform/files';
 import { pickers } from '../platform/pickers';
 import { forMember } from '../session';

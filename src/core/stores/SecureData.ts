@@ -71,10 +71,6 @@ export const SecureData = {
     return reporting('clear_data', clear(), false);
   },
 
-  /** Null when the collection cannot be read. */
-  getCollection: (name: string): Promise<ReadonlyMap<string, KeyMap> | null> =>
-    reporting('get_collection', getCollection(name), null),
-
   getCollectionList: (name: string): Promise<KeyMap[]> =>
     reporting(
       'get_collection_list',

@@ -62,8 +62,6 @@ export const CommunityManager = {
     const member = memberOnPlan();
     return { people: [...kept, ...added].filter((person) => !isSamePerson(person, member)), trouble };
   },
-
-  getUsers: async (): Promise<User[]> => (await CommunityManager.getCommunity()).people,
 };
 
 export const TITLE = 'Friends and family';

@@ -45,7 +45,7 @@ function onPlan(people: Record<string, [name: string, idNumber?: string]>): void
 }
 
 const save = (person: object) => saveUser(User.fromMap({ userType: 1, ...person }));
-const listed = async () => (await CommunityManager.getUsers()).map(({ firstName }) => firstName);
+const listed = async () => (await CommunityManager.getCommunity()).people.map(({ firstName }) => firstName);
 
 beforeEach(async () => {
   notifyMemberChange();
@@ -63,7 +63,7 @@ test("lists the people added on the phone, then the plan's other dependants, wit
   await save({ firstName: 'Themba', idNumber: '86' });
   await save({ firstName: 'Amogelang', memberNumber: '004/02' });
   expect(await listed()).toEqual(['Gogo', 'Sipho', 'Themba', 'Amogelang', 'Lebo']);
-  expect((await CommunityManager.getUsers()).at(-1)).toMatchObject({
+  expect((await CommunityManager.getCommunity()).people.at(-1)).toMatchObject({
     lastName: 'Du Plessis',
     memberNumber: '004/03',
     emailAddress: 'work@example.co.za',
@@ -76,7 +76,7 @@ test('adds a code or surname to first names that two people share', async () => 
   onPlan({ '00': ['NALEDI'], '01': ['THEMBA'], '02': ['THEMBA'], '03': ['AMO'] });
   await save({ firstName: 'Themba', lastName: 'Dube' });
   const names = ['Themba (Dube)', 'Themba (01)', 'Themba (02)', 'Amo'];
-  expect(firstNames(await CommunityManager.getUsers())).toEqual(names);
+  expect(firstNames((await CommunityManager.getCommunity()).people)).toEqual(names);
 });
 
 test("lists the people on the phone and the reason when the plan's dependants fail to load", async () => {

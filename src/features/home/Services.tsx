@@ -1,17 +1,14 @@
-import { ModuleManagement } from '../../core/ModuleManagement';
 import { Nav } from '../../core/Nav';
-import { useObserver } from '../../core/Observer';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
+import { getModules } from './ModuleManagement';
 
 export function Services() {
-  useObserver(ModuleManagement.badgesObserver);
-  const [, services] = ModuleManagement.getModules();
-  const items = services.map(({ name, icon, description = '', path, callback }) => ({
+  const items = getModules().map(({ name, icon, description = '', path }) => ({
     title: name,
     icon,
     description,
     action: path,
-    callback: callback ?? (() => void Nav.push(path, null, name)),
+    callback: () => void Nav.push(path, null, name),
   }));
   return <CustomPlainListWidget items={items} />;
 }

@@ -1,8 +1,6 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { icons } from '../../core/icons';
-import { ModuleManagement } from '../../core/ModuleManagement';
 import { Nav } from '../../core/Nav';
 import { boldText, colour, largeText } from '../../core/style';
 import { getString } from '../../core/Variables';
@@ -31,7 +29,6 @@ export function MedicationManagerPage() {
   const [medicines, tryAgain] = useMedicines();
   // Renders again every minute, so that past doses disappear.
   useRerender(Constants.minute);
-  useEffect(() => ModuleManagement.updateBadge('/medication-manager', false), []);
   const appBar = <AppBarWidget title={getString().myMeds} />;
   if (typeof medicines === 'string') {
     return (

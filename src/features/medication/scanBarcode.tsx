@@ -1,6 +1,6 @@
 import { logData } from '../../core/log/usageLog';
 import { Nav, usePage } from '../../core/Nav';
-import { Permissions } from '../../core/native/Permissions';
+import { Permissions } from '../../core/Permissions';
 import { environment } from '../../core/platform/environment';
 import { Scanner } from '../../core/platform/scanner';
 import { withoutBlanks } from '../../core/utils';

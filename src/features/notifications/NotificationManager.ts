@@ -1,4 +1,3 @@
-import { ModuleManagement } from '../../core/ModuleManagement';
 import { Observer } from '../../core/Observer';
 import { onMemberChange } from '../../core/session';
 import { AppNotification } from './AppNotification';
@@ -17,9 +16,6 @@ interface KeloNotification {
   type: NotificationType;
 }
 
-const countOf = (type: NotificationType): number =>
-  NotificationManager.notificationsObserver.latest.filter((reminder) => reminder.type === type).length;
-
 /** Reminders that were created on this phone. They are shown with the scheme's notifications, and only kept in memory. */
 export const NotificationManager = {
   notificationsObserver: new Observer<readonly KeloNotification[]>([]),
@@ -28,7 +24,6 @@ export const NotificationManager = {
     if (replaceType) NotificationManager.clearNotificationByType(reminder.type);
     const { notificationsObserver } = NotificationManager;
     notificationsObserver.setValue([...notificationsObserver.latest, reminder]);
-    ModuleManagement.updateBadge(routes[reminder.type], true);
   },
 
   clearNotificationByType(type: NotificationType): void {
@@ -41,8 +36,6 @@ export const NotificationManager = {
     const { notificationsObserver } = NotificationManager;
     notificationsObserver.setValue(notificationsObserver.latest);
   },
-
-  getNumberOfNotifications: (): number => countOf('medicationReminder'),
 
   /** Only reminders that are due. */
   getNotifications: (): AppNotification[] =>

@@ -84,5 +84,4 @@ test('a second missed reminder replaces the first, but not the bookings', () => 
     ['Dr Dube', '/bookings'],
     ['You may have missed reminders', '/reminder-page'],
   ]);
-  expect(NotificationManager.getNumberOfNotifications()).toBe(1);
 });

@@ -3,7 +3,6 @@ import { QuorvelAPI } from '../../clients/messaging/QuorvelAPI';
 import { ApiResponse, Entry } from '../../clients/messaging/quorvel/ApiResponse';
 import { Config } from '../../core/config/Config';
 import { CallFailure } from '../../core/http/http';
-import { ModuleManagement } from '../../core/ModuleManagement';
 import { connectivity } from '../../core/platform/connectivity';
 import { cipher } from '../../core/platform/encryption';
 import { notifyMemberChange } from '../../core/session';
@@ -13,7 +12,7 @@ import { stringToBase64 } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { fileOf } from './chatFiles';
 import { IN_DOUBT, messagesFromJson } from './Message';
-import { SupportChat } from './SupportChat';
+import { newsObserver, SupportChat } from './SupportChat';
 
 jest.mock('../../clients/messaging/QuorvelAPI', () => ({
   QuorvelAPI: {
@@ -193,13 +192,11 @@ test('after a restart a reply appears in the conversation that the member last w
   expect(shown().map(([text]) => text)).toEqual(['Was it paid?', 'It was']);
 });
 
-const isMarked = () => ModuleManagement.badgesObserver.latest['/medical-aid-support'] ?? false;
-
 test('clears the badge for new messages when the member signs out', async () => {
   await writeBefore();
   gateway.getMessages.mockResolvedValueOnce(news([['IM', 'Good day']]));
   await SupportChat.instance.getMessages();
-  expect(isMarked()).toBe(true);
+  expect(newsObserver.latest).toBe(true);
   notifyMemberChange();
-  expect(isMarked()).toBe(false);
+  expect(newsObserver.latest).toBe(false);
 });

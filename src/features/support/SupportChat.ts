@@ -3,7 +3,6 @@ import { type ApiResponse, Entry } from '../../clients/messaging/quorvel/ApiResp
 import { CallFailure } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import { nullOnError } from '../../core/log/nullOnError';
-import { ModuleManagement } from '../../core/ModuleManagement';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { Observer } from '../../core/Observer';
 import { connectivity } from '../../core/platform/connectivity';
@@ -15,7 +14,9 @@ import { base64ToBytes } from '../../core/utils';
 import type { Conversation } from './Conversation';
 import { fileOf, fileToJson, newFileEntry } from './chatFiles';
 import { IN_DOUBT, Message, messagesFromJson, messagesToJson } from './Message';
-import { ROUTE } from './openSupport';
+
+/** Whether the support page shows a badge for new messages. */
+export const newsObserver = new Observer(false);
 
 const CHATS = 'chats';
 const FILES = 'chatFiles';
@@ -142,7 +143,7 @@ export class SupportChat implements Conversation {
   private setNews(hasNews: boolean): void {
     if (this.isFollowed) return;
     this.hasNewMessages = hasNews;
-    ModuleManagement.updateBadge(ROUTE, hasNews);
+    newsObserver.setValue(hasNews);
   }
 
   private async auth(): Promise<boolean> {
@@ -244,4 +245,7 @@ export class SupportChat implements Conversation {
   }
 }
 
-onMemberChange(SupportChat.forget);
+onMemberChange(() => {
+  SupportChat.forget();
+  newsObserver.setValue(false);
+});

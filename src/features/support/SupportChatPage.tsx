@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { Config } from '../../core/config/Config';
 import { icons } from '../../core/icons';
 import { launchOutsideApp } from '../../core/launchOutsideApp';
-import { ModuleManagement } from '../../core/ModuleManagement';
 import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
 import { boldText, getColor, italicText, largeText, textStyleColor, xlargeText } from '../../core/style';
@@ -21,7 +20,7 @@ import { type Task, useTask } from '../../kit/useTask';
 import { ConversationPage } from './ConversationPage';
 import { openOutside, ROUTE } from './openSupport';
 import { Rorezu } from './Rorezu';
-import { SupportChat } from './SupportChat';
+import { newsObserver, SupportChat } from './SupportChat';
 import { sendEmail } from './sendEmail';
 
 const KEY = 'ComposeMessageWidget';
@@ -56,7 +55,7 @@ export function SupportChatPage() {
   const task = useTask();
   const text = getString();
   const { chatModuleName, supportEmail } = configuration();
-  const hasNews = useObserver(ModuleManagement.badgesObserver)[ROUTE];
+  const hasNews = useObserver(newsObserver);
   return (
     <LoadingPage task={task} cancellable popOnCancel>
       <Page

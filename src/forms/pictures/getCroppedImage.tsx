@@ -1,6 +1,6 @@
 import { isAndroid } from '../../core/getOS';
 import { Nav } from '../../core/Nav';
-import { Permissions } from '../../core/native/Permissions';
+import { Permissions } from '../../core/Permissions';
 import type { LocalFile } from '../../core/platform/files';
 import { type PictureSource, pickers } from '../../core/platform/pickers';
 import { forMember } from '../../core/session';

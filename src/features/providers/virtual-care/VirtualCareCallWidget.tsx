@@ -5,7 +5,7 @@ import { messageForReason } from '../../../core/http/errorMessage';
 import { nullOnError } from '../../../core/log/nullOnError';
 import type { User } from '../../../core/models/User';
 import { Nav, usePage } from '../../../core/Nav';
-import { Permissions } from '../../../core/native/Permissions';
+import { Permissions } from '../../../core/Permissions';
 import { type BrowserTab, browserTab } from '../../../core/platform/browserTab';
 import { useScreenOn } from '../../../core/platform/screen';
 import { onMemberChange } from '../../../core/session';
