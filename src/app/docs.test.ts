@@ -1,4 +1,4 @@
-import { globSync, readFileSync } from 'node:fs';
+import { existsSync, globSync, readFileSync } from 'node:fs';
 
 /** Ignores indentation, which differs within a list. */
 const plain = (code: string): string => code.replace(/^ +/gm, '').trim();
@@ -13,6 +13,17 @@ const quotes = globSync('docs/*.md').flatMap((page) =>
 
 test.each(quotes)('$page quotes $file as it is', ({ file, code }) => {
   expect(plain(readFileSync(file, 'utf8'))).toContain(plain(code));
+});
+
+test('every file that the documents name exists', () => {
+  const files = ['README.md', ...globSync('docs/*.md')].flatMap((page) =>
+    [
+      ...readFileSync(page, 'utf8').matchAll(/`((?:src|core|kit|forms|clients|features|app|e2e|tools)\/[\w./-]+)`/g),
+    ].map(([, file = '']) => file),
+  );
+  const exists = (file: string) =>
+    ['', '.ts', '.tsx'].some((end) => existsSync(file + end) || existsSync(`src/${file}${end}`));
+  expect(files.filter((file) => !exists(file))).toEqual([]);
 });
 
 test('every package has a line in docs/libraries.md', () => {
