@@ -72,6 +72,13 @@ test.each([
   expect(names()).toEqual(left);
 });
 
+test('an unknown outcome also says what was refused', async () => {
+  await open();
+  const send = async () => ({ success: false, isUnknown: true, message: null, unsent: '"receipt". Too large' });
+  await act(async () => void Nav.push('/results', sent(send)));
+  expect(screen.getByText('Not sent: "receipt". Too large')).toBeTruthy();
+});
+
 test('the next member does not see the outcome', async () => {
   await open();
   Variables.primaryUser = new User({ id: 42 });

@@ -110,7 +110,7 @@ export function ResultPage(props: Props) {
   if (outcome.isSignedOut) {
     return (
       <SignedOutPage title={title} patient={props.patient}>
-        <Arrived outcome={outcome} />
+        <Parts outcome={outcome} />
       </SignedOutPage>
     );
   }
@@ -120,7 +120,7 @@ export function ResultPage(props: Props) {
     return (
       <OutcomePage {...page} asset="question_mark" heading={`We cannot say yet ${whether}`} description={advice}>
         {outcome.isOutdated && <Changed />}
-        <Arrived outcome={outcome} />
+        <Parts outcome={outcome} />
       </OutcomePage>
     );
   }
@@ -132,14 +132,14 @@ export function ResultPage(props: Props) {
         heading="Nothing was sent this time"
         description={outcome.message ?? ''}
       >
-        <Arrived outcome={outcome} />
+        <Parts outcome={outcome} />
       </OutcomePage>
     );
   }
   if (!outcome.success) {
     return (
       <ErrorPage {...page} {...refused(outcome.message)}>
-        <Arrived outcome={outcome} />
+        <Parts outcome={outcome} />
       </ErrorPage>
     );
   }
@@ -154,8 +154,13 @@ export function ResultPage(props: Props) {
   );
 }
 
-const Arrived = ({ outcome: { arrived } }: { outcome: Outcome }) =>
-  arrived ? <Text style={styles.words}>Arrived: {arrived}. This will not be sent again.</Text> : null;
+/** How far a request in several parts got. */
+const Parts = ({ outcome: { arrived, unsent } }: { outcome: Outcome }) => (
+  <>
+    {arrived && <Text style={styles.words}>Arrived: {arrived}. This will not be sent again.</Text>}
+    {unsent && <Text style={styles.words}>Not sent: {unsent}</Text>}
+  </>
+);
 
 const Changed = () => <Text style={styles.words}>What you have changed since then was not sent.</Text>;
 

@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
@@ -11,6 +12,7 @@ const accepted = { success: true, message: null };
 const unknown = { success: false, isUnknown: true, message: null };
 
 afterEach(async () => {
+  Object.assign(AppState, { currentState: 'active' });
   notifyMemberChange();
   await SecureData.clearData();
 });
@@ -46,6 +48,17 @@ test('a document with an unknown outcome stops no other, and does not count as a
   expect(await sendEach(claim, papers('account', 'receipt'), {}, send)).toEqual({ ...unknown, arrived: '"receipt"' });
   expect(send).toHaveBeenCalledTimes(2);
   await expect(sendEach(claim, [], {}, send)).rejects.toThrow('No document');
+});
+
+test('a refusal after an unknown outcome is told with its reason, also if the app is in the background', async () => {
+  const send = jest.fn().mockResolvedValueOnce(unknown).mockResolvedValue({ success: false, message: 'Too large' });
+  Object.assign(AppState, { currentState: 'background' });
+  const unsent = '"receipt", "letter". Too large';
+  expect(await sendEach(claim, papers('account', 'receipt', 'letter'), {}, send)).toMatchObject({ ...unknown, unsent });
+  notifyMemberChange();
+  const words =
+    'Of your claim, we cannot say yet whether this has arrived: "account"; this has not been sent: "receipt", "letter".';
+  expect(await pendingRequests.untold()).toMatchObject([{ words }]);
 });
 
 test('a member who signs out meanwhile is told how far it got', async () => {

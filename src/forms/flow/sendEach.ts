@@ -35,7 +35,9 @@ export async function sendEach(
   const left = documents.filter((document) => !arrived.has(idOf(document)));
   const progress = new PendingRequest({ ...entry, id: kind });
   const doubtful: PickedFile[] = [];
-  let failure: Result | null = null;
+  let unknown: Result | null = null;
+  let refusal: Result | null = null;
+  let unsent: readonly PickedFile[] = [];
   for (const [index, document] of left.entries()) {
     progress.news = progressOf(what, doubtful, left.slice(index + 1));
     if (progress.news) await pendingRequests.save(progress);
@@ -47,15 +49,26 @@ export async function sendEach(
         await pendingRequests.save(new PendingRequest({ ...entry, id: idOf(document), isTold: true }));
       continue;
     }
-    if (!failure || result.isUnknown) failure = result;
-    if (!result.isUnknown) break;
-    doubtful.push(document);
+    if (result.isUnknown) {
+      unknown = result;
+      doubtful.push(document);
+      continue;
+    }
+    refusal = result;
+    unsent = left.slice(index);
+    break;
   }
+  const failure = unknown ?? refusal;
   if (!failure) {
     for (const id of arrived) void pendingRequests.remove({ id });
     return { success: true, message: null };
   }
   // The page that shows this outcome names the documents too.
-  if (progress.news) void pendingRequests.markTold(progress, progress.news);
-  return { ...failure, arrived: quoted(documents.filter((document) => arrived.has(idOf(document)))) };
+  if (documents.length > 1) void pendingRequests.markTold(progress, progressOf(what, doubtful, unsent));
+  return {
+    ...failure,
+    arrived: quoted(documents.filter((document) => arrived.has(idOf(document)))),
+    // An unknown outcome takes the whole page, so the refusal is told beside it.
+    ...(unknown && refusal && { unsent: [`${quoted(unsent)}.`, refusal.message].filter(Boolean).join(' ') }),
+  };
 }
