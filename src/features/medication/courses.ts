@@ -19,9 +19,9 @@ export const getMedications = (courses: Courses): MedicationSchedule[] =>
     ...courses.filter(({ isCancelled, recurrence }) => !isCancelled && recurrence.from > today()),
   ].sort((one, other) => nextTimestamp(one) - nextTimestamp(other));
 
-/** Courses whose last day has passed, including cancelled ones. */
+/** Courses whose last day has passed, and cancelled ones: their doses stay visible. */
 export const getPastMedications = (courses: Courses): MedicationSchedule[] =>
-  courses.filter(({ recurrence }) => recurrence.to < today());
+  courses.filter(({ isCancelled, recurrence }) => isCancelled || recurrence.to < today());
 
 /** Courses with doses to ask about. One that ended yesterday may have had its last dose at midnight. */
 const getScheduledMedications = (courses: Courses): MedicationSchedule[] => [

@@ -296,12 +296,13 @@ test.each<[string, Partial<Answers>, string[]]>([
   expect(nextTimestamp(syrup)).toBe(Infinity);
 });
 
-test('a course is still current on its last day', async () => {
-  await setUp();
+test('a course is current until its last day ends or it is stopped, and then in the history', async () => {
+  const course = await setUp();
   const { courses } = await getAllMedications();
-  const lists = () => [getMedications(courses).length, getPastMedications(courses).length];
+  const lists = (all = courses) => [getMedications(all).length, getPastMedications(all).length];
   goTo('2027-03-12T23:00');
   expect(lists()).toEqual([1, 0]);
+  expect(lists([new MedicationSchedule({ ...course, isCancelled: true })])).toEqual([0, 1]);
   goTo('2027-03-13T00:01');
   expect(lists()).toEqual([0, 1]);
 });
