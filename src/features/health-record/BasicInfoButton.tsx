@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { colour } from '../../core/style';
-import { AppIcon } from '../../kit/icons/AppIcon';
 import { Touchable } from '../../kit/Touchable';
+import { AppIcon } from './AppIcon';
 
 interface Props {
   /** For screen readers: what the button explains. */

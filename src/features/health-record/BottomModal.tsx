@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { colour } from '../../core/style';
 import { PrimarySolidButton } from '../../kit/buttons/PrimarySolidButton';
-import { AppIcon } from '../../kit/icons/AppIcon';
-import type { AppIconName } from '../../kit/icons/AppIcons';
 import { type SheetContent, showSheet } from '../../kit/prompts/showSheet';
 import { Text } from '../../kit/Text';
+import { AppIcon } from './AppIcon';
+import type { AppIconName } from './AppIcons';
 
 interface Props extends Pick<SheetContent, 'title' | 'label'> {
   icon: AppIconName;

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { boldText, colour } from '../../core/style';
 import { ChoiceSheet } from '../../forms/ChoiceSheet';
-import { AppIcon } from '../../kit/icons/AppIcon';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
+import { AppIcon } from './AppIcon';
 
 interface Props<V extends string> {
   title: string;

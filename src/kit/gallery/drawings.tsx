@@ -4,8 +4,6 @@ import { icons } from '../../core/icons';
 import { colour } from '../../core/style';
 import { Banner } from '../drawings/Banner';
 import { Emblem } from '../drawings/Emblem';
-import { AppIcon } from '../icons/AppIcon';
-import { AppIcons } from '../icons/AppIcons';
 import { KeloIcon } from '../icons/KeloIcon';
 import { Text } from '../Text';
 import type { Example } from './Example';
@@ -33,11 +31,12 @@ export const drawings = (): Example[] => [
   ...banners.map((asset) => ({ name: `Banner, ${asset}`, example: <Banner asset={asset} /> })),
   {
     name: 'KeloIcon',
-    example: <Icons names={names(icons)} icon={(name) => <KeloIcon code={icons[name]} color={colour('main')} />} />,
-  },
-  {
-    name: 'AppIcon',
-    example: <Icons names={names(AppIcons)} icon={(name) => <AppIcon name={name} color={colour('main')} />} />,
+    example: (
+      <Icons
+        names={Object.keys(icons) as (keyof typeof icons)[]}
+        icon={(name) => <KeloIcon code={icons[name]} color={colour('main')} />}
+      />
+    ),
   },
 ];
 
@@ -49,14 +48,12 @@ const Emblems = ({ names, onDark }: { names: string[]; onDark?: boolean }) => (
   </View>
 );
 
-const names = <T extends object>(table: T) => Object.keys(table) as (keyof T)[];
-
 interface IconsProps<N> {
   names: readonly N[];
   icon: (name: N) => ReactElement;
 }
 
-const Icons = <N extends string>({ names, icon }: IconsProps<N>) => (
+export const Icons = <N extends string>({ names, icon }: IconsProps<N>) => (
   <View style={styles.grid}>
     {names.map((name) => (
       <View key={name} style={styles.icon}>

@@ -3,9 +3,9 @@ import type { Procedure, ProcedureCollection } from '../../../clients/health-rec
 import { formatDate } from '../../../core/dates';
 import { colour } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
-import { AppIcon } from '../../../kit/icons/AppIcon';
-import type { AppIconName } from '../../../kit/icons/AppIcons';
 import { Text } from '../../../kit/Text';
+import { AppIcon } from '../AppIcon';
+import type { AppIconName } from '../AppIcons';
 import { NoEntry } from './NoEntry';
 import { RecordDropdown } from './RecordDropdown';
 import { RecordLine } from './RecordLine';

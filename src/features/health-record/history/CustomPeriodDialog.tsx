@@ -6,9 +6,9 @@ import { boldText, colour, largeText, xlargeText } from '../../../core/style';
 import { DialogFrame } from '../../../forms/pickers/DialogFrame';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
 import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
-import { AppIcon } from '../../../kit/icons/AppIcon';
 import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
+import { AppIcon } from '../AppIcon';
 import { PeriodCalendar } from './PeriodCalendar';
 
 interface Props {

@@ -4,12 +4,12 @@ import { formatDate } from '../../../core/dates';
 import { boldText, colour, xlargeText } from '../../../core/style';
 import { Card } from '../../../kit/cards/Card';
 import { useAnimatedNumber } from '../../../kit/health/useAnimatedNumber';
-import { AppIcon } from '../../../kit/icons/AppIcon';
-import type { AppIconName } from '../../../kit/icons/AppIcons';
 import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
 import { useIsLargeText } from '../../../kit/useIsLargeText';
 import { useSize } from '../../../kit/useSize';
+import { AppIcon } from '../AppIcon';
+import type { AppIconName } from '../AppIcons';
 import { NOT_KNOWN } from './notKnown';
 
 /**

@@ -4,9 +4,9 @@ import type { SummaryIndication } from '../../../clients/health-record/summary/S
 import { boldText, colour, largeText, xlargeText, xMediumText } from '../../../core/style';
 import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
 import { Card } from '../../../kit/cards/Card';
-import { AppIcon } from '../../../kit/icons/AppIcon';
 import { Text } from '../../../kit/Text';
 import { faded } from '../../../kit/theme/colour';
+import { AppIcon } from '../AppIcon';
 import { CircleProgressionBar } from '../graphs/CircleProgressionBar';
 import { type Judgement, judge, notJudged, severityColors } from './DataSeverityRanges';
 import { type IndicationType, indicators } from './indicators';

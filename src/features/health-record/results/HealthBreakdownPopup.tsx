@@ -3,10 +3,10 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { boldText, colour, xlargeText } from '../../../core/style';
 import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
-import { AppIcon } from '../../../kit/icons/AppIcon';
-import type { AppIconName } from '../../../kit/icons/AppIcons';
 import { showSheet } from '../../../kit/prompts/showSheet';
 import { Text } from '../../../kit/Text';
+import { AppIcon } from '../AppIcon';
+import type { AppIconName } from '../AppIcons';
 
 const steps: readonly { text: string; icons: readonly AppIconName[] }[] = [
   { text: 'Your basic Health Summary is made up of clinical data', icons: ['clipboard'] },

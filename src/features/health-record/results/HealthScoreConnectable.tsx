@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import type { Part } from '../../../clients/health-record/summary/Summary';
 import { boldText, colour, xMediumText } from '../../../core/style';
 import { Card } from '../../../kit/cards/Card';
-import { AppIcon } from '../../../kit/icons/AppIcon';
 import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
 import { status } from '../../../kit/theme/status';
+import { AppIcon } from '../AppIcon';
 
 interface Props {
   icon: ReactNode;

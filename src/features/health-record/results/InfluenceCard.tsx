@@ -4,10 +4,10 @@ import { compareHealthScores, type HealthScoreInfluences } from '../../../client
 import type { Day } from '../../../core/days';
 import { boldText, colour, xlargeText, xMediumText } from '../../../core/style';
 import { Card } from '../../../kit/cards/Card';
-import { AppIcon } from '../../../kit/icons/AppIcon';
 import { useLoaded } from '../../../kit/Load';
 import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
+import { AppIcon } from '../AppIcon';
 import { ChoiceMenu } from '../ChoiceMenu';
 import { ResultPlace, ResultState } from '../ResultState';
 import { HealthScoreInfluenceRow } from './HealthScoreInfluenceRow';

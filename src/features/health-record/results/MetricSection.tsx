@@ -5,9 +5,9 @@ import type { WearableDataModel } from '../../../clients/health-record/summary/W
 import { boldText, colour, largeText } from '../../../core/style';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
 import { Card } from '../../../kit/cards/Card';
-import { AppIcon } from '../../../kit/icons/AppIcon';
 import { Text } from '../../../kit/Text';
 import { useIsLargeText } from '../../../kit/useIsLargeText';
+import { AppIcon } from '../AppIcon';
 import { showBottomModal } from '../BottomModal';
 import { SimpleBarGraph } from '../graphs/SimpleBarGraph';
 import { SectionTitle } from '../SectionTitle';

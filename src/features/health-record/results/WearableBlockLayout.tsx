@@ -4,8 +4,8 @@ import type { WearableModel } from '../../../clients/health-record/summary/Weara
 import type { HealthValue } from '../../../core/HealthValue';
 import { boldText, colour, largeText, xlargeText, xMediumText } from '../../../core/style';
 import { Card } from '../../../kit/cards/Card';
-import { AppIcon } from '../../../kit/icons/AppIcon';
 import { Text } from '../../../kit/Text';
+import { AppIcon } from '../AppIcon';
 import { CircleProgressionBar } from '../graphs/CircleProgressionBar';
 import { judge, severityColors } from './DataSeverityRanges';
 import { formatHours } from './formatHours';

@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import type { WearableModel } from '../../../clients/health-record/summary/WearableModel';
 import { colour } from '../../../core/style';
+import { Icons } from '../../../kit/gallery/drawings';
 import type { Example } from '../../../kit/gallery/Example';
-import { AppIcon } from '../../../kit/icons/AppIcon';
+import { AppIcon } from '../AppIcon';
+import { type AppIconName, AppIcons } from '../AppIcons';
 import { BasicInfoButton } from '../BasicInfoButton';
 import { showBottomModal } from '../BottomModal';
 import { NoEntry } from '../history/NoEntry';
@@ -57,6 +59,15 @@ function Tabs() {
 
 /** The tiles of the health record for the gallery page, in every state. */
 export const examples = (): Example[] => [
+  {
+    name: 'AppIcon',
+    example: (
+      <Icons
+        names={Object.keys(AppIcons) as AppIconName[]}
+        icon={(name) => <AppIcon name={name} color={colour('main')} />}
+      />
+    ),
+  },
   { name: 'SectionTabs', example: <Tabs />, isFlush: true },
   {
     name: 'BasicInfoButton, showBottomModal',

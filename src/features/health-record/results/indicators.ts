@@ -1,5 +1,5 @@
 import type { Graph } from '../../../clients/health-record/indications';
-import type { AppIconName } from '../../../kit/icons/AppIcons';
+import type { AppIconName } from '../AppIcons';
 
 export type IndicationType = Exclude<Graph, 'healthscore'>;
 

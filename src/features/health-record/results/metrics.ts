@@ -1,6 +1,6 @@
 import type { WearableDataModel, WearableModel } from '../../../clients/health-record/summary/WearableModel';
 import type { HealthValue } from '../../../core/HealthValue';
-import type { AppIconName } from '../../../kit/icons/AppIcons';
+import type { AppIconName } from '../AppIcons';
 import type { Measurement } from './DataSeverityRanges';
 import type { IndicationType } from './indicators';
 
