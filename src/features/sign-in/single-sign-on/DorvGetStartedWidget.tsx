@@ -33,10 +33,11 @@ async function askWho(id: string): Promise<SignInResult | null> {
 
 /** Completes the sign-in, unless it is cancelled in the meantime. */
 async function letIn({ token, email, password }: SignInResult, signal: AbortSignal): Promise<void> {
-  await offerBiometricSignIn({ name: own(getClaims(token) ?? {}, 'firstName') ?? '', email, pass: password });
   const { user, account } = token2user(await firebaseAuth(token, signal));
   if (signal.aborted) return;
   await b2cLogin(user, account, signal);
+  // Only now: a sign-in that the member declines must leave no credentials on the phone.
+  await offerBiometricSignIn({ name: own(getClaims(token) ?? {}, 'firstName') ?? '', email, pass: password });
   openApp();
 }
 

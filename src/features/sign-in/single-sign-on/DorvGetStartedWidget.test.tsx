@@ -1,0 +1,39 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import edition from '../../../../config/editions/kelo/appconfig.json';
+import { Config } from '../../../core/config/Config';
+import { Nav } from '../../../core/Nav';
+import { biometrics } from '../../../core/platform/biometrics';
+import { notifyMemberChange } from '../../../core/session';
+import { SecureData } from '../../../core/stores/SecureData';
+import { TempData } from '../../../core/stores/TempData';
+import { stringToBase64 } from '../../../core/utils';
+import { Variables } from '../../../core/Variables';
+import { DorvGetStartedWidget } from './DorvGetStartedWidget';
+
+const token = `e30.${stringToBase64(JSON.stringify({ user_id: 'u2', userId: 43, firstName: 'Themba' }))}.s`;
+
+test.each([
+  ['is offered the biometric sign-in', 0, ['/who-are-you', '/alert', '/biometric-sign-in'], 43],
+  ['leaves nothing when she declines to remove the data of another', 1, ['/who-are-you', '/alert'], undefined],
+])('a member who signs in %s', async (_, answer, pages, id) => {
+  Variables.config = Config.fromMap(edition);
+  notifyMemberChange();
+  await TempData.save('userId', 'u1');
+  await SecureData.saveData('chats', 'private');
+  jest.spyOn(biometrics, 'hasHardware').mockResolvedValue(true);
+  jest.spyOn(biometrics, 'enrolledKinds').mockResolvedValue(['face']);
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json({ idToken: token }));
+  jest.spyOn(Nav, 'isOnTop').mockReturnValue(true);
+  const opened: string[] = [];
+  jest.spyOn(Nav, 'push').mockImplementation(async (name: string) => {
+    opened.push(name);
+    if (name === '/alert') return answer;
+    return name === '/who-are-you' ? { token, email: 'themba@example.co.za', password: 'Protea' } : null;
+  });
+  await render(<DorvGetStartedWidget />);
+  await fireEvent.press(screen.getByRole('button', { name: /^Get started/ }));
+  await waitFor(() => expect(opened).toEqual(pages));
+  await new Promise((rest) => setTimeout(rest, 50));
+  expect(opened).toEqual(pages);
+  expect(Variables.primaryUser?.id).toBe(id);
+});
