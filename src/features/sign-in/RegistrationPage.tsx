@@ -16,6 +16,7 @@ import type { KeloFormsData } from '../../forms/wizard/KeloFormsData';
 import type { NextPage } from '../../forms/wizard/useWizardSteps';
 import { WizardPage } from '../../forms/wizard/WizardPage';
 import { AccountPage } from '../../kit/AccountPage';
+import { failureReasonIn } from '../../kit/Load';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { showError } from '../../kit/prompts/showError';
 import { Text } from '../../kit/Text';
@@ -46,6 +47,12 @@ function withKnown(answers: Answers, person: User | null): KeyMap {
   const known = Object.entries(person?.toMap() ?? {}).filter(([key, value]) => value && key !== 'emailAddress');
   return { ...answers, ...Object.fromEntries(known) };
 }
+
+/** Also resolves if she declines to remove what others have stored on this phone: her account is active all the same. */
+const evenIfDeclined = (signIn: Promise<User>, signal: AbortSignal): Promise<unknown> =>
+  signIn.catch((failure) => {
+    if (signal.aborted || failureReasonIn(failure) !== 'cancelled') throw failure;
+  });
 
 function useRegistration() {
   const { close } = usePage();
@@ -99,14 +106,18 @@ function useRegistration() {
     const activate = (signal: AbortSignal) =>
       settleBySignIn(
         'activate',
-        () => otpAuth(account, otp, signal),
-        () => login({ emailAddress, password1 }, signal),
+        () => evenIfDeclined(otpAuth(account, otp, signal), signal),
+        () => evenIfDeclined(login({ emailAddress, password1 }, signal), signal),
       );
     try {
       const outcome = await task.run(
         (signal) => submit('activation', { otp }, () => activate(signal)),
         text.verifyingOtp,
       );
+      if (outcome.success && !Variables.primaryUser) {
+        await AlertPage.show('Your account is ready', 'You are not signed in. You can sign in at any time.', [text.ok]);
+        return close();
+      }
       if (outcome.success) {
         void Integrations.save();
         return configuration().loginbot ? openApp() : close(Variables.primaryUser);
