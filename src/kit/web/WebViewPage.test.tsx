@@ -1,4 +1,4 @@
-import { render } from '@testing-library/react-native';
+import { render, renderHook } from '@testing-library/react-native';
 import edition from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
@@ -7,6 +7,7 @@ import { environment } from '../../core/platform/environment';
 import { WebFrame } from '../../core/platform/webview';
 import { Variables } from '../../core/Variables';
 import { BotWidget } from './BotWidget';
+import { useSiteNavigation } from './useSiteNavigation';
 import { WebViewPage } from './WebViewPage';
 
 jest.mock('../../core/platform/webview', () => ({ WebFrame: jest.fn(() => null) }));
@@ -43,4 +44,15 @@ test('a bot that keeps asking for a page does not trap the member there', async 
   expect(opened).toHaveBeenCalledTimes(1);
   await ask(8000);
   expect(opened).toHaveBeenCalledTimes(2);
+});
+
+test('a bot can open another page after one that could not be opened', async () => {
+  const clock = jest.spyOn(performance, 'now').mockReturnValue(0);
+  jest.spyOn(Nav, 'isOnTop').mockReturnValue(true);
+  const { result } = await renderHook(() => useSiteNavigation(true));
+  await expect(result.current(() => Promise.reject(new Error('no page')))).rejects.toThrow('no page');
+  clock.mockReturnValue(5000);
+  const go = jest.fn();
+  await result.current(go);
+  expect(go).toHaveBeenCalled();
 });

@@ -28,10 +28,12 @@ export function useSiteNavigation(isBot = false): (go: () => unknown) => Promise
     if (isBot) quietSince.current = performance.now();
     if (!isQuiet || isAway.current) return;
     isAway.current = true;
-    if ((isBot || (await hasTapped())) && Nav.isOnTop(page)) {
+    try {
+      if ((!isBot && !(await hasTapped())) || !Nav.isOnTop(page)) return;
       await go();
       quietSince.current = performance.now();
+    } finally {
+      isAway.current = false;
     }
-    isAway.current = false;
   };
 }
