@@ -2,7 +2,7 @@ import edition from '../../config/editions/kelo/appconfig.json';
 import { Config } from '../core/config/Config';
 import { CallFailure } from '../core/http/http';
 import { onInvalidate } from '../core/invalidate';
-import type { Result } from '../core/models/Result';
+import { accepted, type Result } from '../core/models/Result';
 import { Variables } from '../core/Variables';
 import { settle } from './settle';
 
@@ -12,6 +12,12 @@ const clear = jest.fn();
 onInvalidate(clear);
 
 const failing = (failure: Error) => () => Promise.reject<Result>(failure);
+
+test('an accepted change empties the caches', async () => {
+  clear.mockClear();
+  expect(await settle('test', async () => accepted)).toBe(accepted);
+  expect(clear).toHaveBeenCalledTimes(1);
+});
 
 test.each<[string, () => Promise<Result>, boolean]>([
   ['that failed before it was sent', () => JSON.parse(''), false],
