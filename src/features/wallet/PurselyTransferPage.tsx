@@ -32,9 +32,9 @@ export function PurselyTransferPage() {
       </Page>
     );
   }
-  if (status.availableVault <= 0) return <EmptyVault />;
-
   const amounts = transferAmounts(status.availableVault);
+  if (amounts.length === 0) return <EmptyVault />;
+
   // After a transfer there may be fewer amounts.
   const position = Math.min(chosen, amounts.length - 1);
   const amount = amounts[position] ?? 0;

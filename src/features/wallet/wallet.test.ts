@@ -18,7 +18,8 @@ test.each([
   [600, [600]],
   [1800, [600, 1200, 1800]],
   [2000, [600, 1200, 1800, 2000]],
-  [1234.56, [600, 1200, 1234.56]],
+  [1234.56, [600, 1200, 1234]],
+  [0.56, []],
 ])('with R%d in the vault the amounts are %j', (available, amounts) => {
   expect(transferAmounts(available)).toEqual(amounts);
 });
