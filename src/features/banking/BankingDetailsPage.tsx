@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { getBankAccountDetails } from '../../clients/product/banking';
 import { icons } from '../../core/icons';
-import type { Result } from '../../core/models/Result';
 import { Nav } from '../../core/Nav';
 import { DraftNotice, type DraftNoticeProps } from '../../forms/DraftNotice';
 import { Flow } from '../../forms/flow/Flow';
+import type { Outcome } from '../../forms/flow/Outcome';
 import { ResultPage } from '../../forms/flow/ResultPage';
 import { useAnswers } from '../../forms/flow/useAnswers';
 import { useFlowStart } from '../../forms/flow/useFlowStart';
@@ -27,7 +27,7 @@ import { newAccount, submitAccounts } from './submitAccounts';
 const isRefund = (usage: string | null): boolean => usage?.toLowerCase() === 'z';
 
 /** Sends the new account once for each chosen use. */
-function submit(answers: Partial<AccountAnswers>): Promise<Result> {
+function submit(answers: Partial<AccountAnswers>): Promise<Outcome> {
   const { chosen = [], day = '' } = answers;
   const requests = chosen.map(({ usageTypeCode, usageType }) => ({
     ...newAccount(answers),

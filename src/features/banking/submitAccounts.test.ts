@@ -60,6 +60,14 @@ test.each<[string, object, Record<string, object>, object, number, string[]?]>([
     { success: false, message: 'Changed for Contributions, but not for Refunds: No such branch' },
     2,
   ],
+  [
+    'names the refused use beside an unknown outcome',
+    accepted,
+    { C: {}, Z: refused },
+    { isUnknown: true, refusal: 'Not changed for Refunds: No such branch' },
+    2,
+    ['C'],
+  ],
 ])('%s', async (_, check, answers, outcome, saved, before = []) => {
   uses = before;
   const posted: string[] = [];

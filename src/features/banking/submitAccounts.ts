@@ -3,6 +3,7 @@ import { type MemberBankAccountArgs, memberBankAccount } from '../../clients/adm
 import { localTime } from '../../core/dates';
 import { accepted, type Result } from '../../core/models/Result';
 import { needed } from '../../core/records';
+import type { Outcome } from '../../forms/flow/Outcome';
 import { displayName, getCurrentBeneficiaryDetails, MedicalAidBloc } from '../member';
 import type { AccountAnswers } from './accountFlow';
 import { saveBankAccount } from './saveBankAccount';
@@ -20,18 +21,25 @@ export const newAccount = ({ bank, branch, accountType, accountNumber = '' }: Pa
   accountTypeCode: accountType?.code ?? null,
 });
 
+type Saved = Result & { use: string | null };
+
+const usesOf = (saved: readonly Saved[]): string => saved.map(({ use }) => use).join(', ');
+
 /** Combines the results. A partial success names both parts, and one unknown result makes the whole unknown. */
-function together(saved: readonly (Result & { use: string | null })[]): Result {
-  const refused = saved.filter(({ success }) => !success);
-  const [failed = accepted] = [...refused.filter(({ isUnknown }) => isUnknown), ...refused];
-  if (failed.success || failed.isUnknown || refused.length === saved.length) return failed;
+function together(saved: readonly Saved[]): Outcome {
   const changed = saved.filter(({ success }) => success);
-  const [done, left] = [changed, refused].map((uses) => uses.map(({ use }) => use).join(', '));
-  return { success: false, message: `Changed for ${done}, but not for ${left}: ${failed.message}` };
+  const refused = saved.filter(({ success, isUnknown }) => !success && !isUnknown);
+  const unknown = saved.find(({ isUnknown }) => isUnknown);
+  const [refusal] = refused;
+  if (!refusal) return unknown ?? accepted;
+  const reason = `${usesOf(refused)}: ${refusal.message}`;
+  if (unknown) return { ...unknown, refusal: `Not changed for ${reason}` };
+  if (changed.length === 0) return refusal;
+  return { success: false, message: `Changed for ${usesOf(changed)}, but not for ${reason}` };
 }
 
 /** Saves the accounts only if the checks of all have passed. */
-export async function submitAccounts(requests: readonly AccountRequest[]): Promise<Result> {
+export async function submitAccounts(requests: readonly AccountRequest[]): Promise<Outcome> {
   if (requests.length === 0) return { success: false, message: null };
   const { memberNumber } = MedicalAidBloc;
   // Also sets `MedicalAidBloc.beneficiaryNumber`.

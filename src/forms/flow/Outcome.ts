@@ -11,8 +11,8 @@ export interface Outcome extends Result {
   sentBefore?: string;
   /** For a request in several parts that is not complete: the names of the parts that have arrived. */
   arrived?: string;
-  /** Beside an unknown outcome: the names of the parts that were refused or not sent, and the reason. */
-  unsent?: string;
+  /** Shown beside an unknown outcome: which other parts were refused or not sent, and why. */
+  refusal?: string;
   /** For a request that does not wait for its documents: the outcome including them. */
   later?: Promise<Outcome>;
 }

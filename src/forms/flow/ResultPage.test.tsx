@@ -74,7 +74,12 @@ test.each([
 
 test('an unknown outcome also says what was refused', async () => {
   await open();
-  const send = async () => ({ success: false, isUnknown: true, message: null, unsent: '"receipt". Too large' });
+  const send = async () => ({
+    success: false,
+    isUnknown: true,
+    message: null,
+    refusal: 'Not sent: "receipt". Too large',
+  });
   await act(async () => void Nav.push('/results', sent(send)));
   expect(screen.getByText('Not sent: "receipt". Too large')).toBeTruthy();
 });

@@ -155,10 +155,10 @@ export function ResultPage(props: Props) {
 }
 
 /** How far a request in several parts got. */
-const Parts = ({ outcome: { arrived, unsent } }: { outcome: Outcome }) => (
+const Parts = ({ outcome: { arrived, refusal } }: { outcome: Outcome }) => (
   <>
     {arrived && <Text style={styles.words}>Arrived: {arrived}. This will not be sent again.</Text>}
-    {unsent && <Text style={styles.words}>Not sent: {unsent}</Text>}
+    {refusal && <Text style={styles.words}>{refusal}</Text>}
   </>
 );
 

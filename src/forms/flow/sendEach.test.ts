@@ -53,8 +53,11 @@ test('a document with an unknown outcome stops no other, and does not count as a
 test('a refusal after an unknown outcome is told with its reason, also if the app is in the background', async () => {
   const send = jest.fn().mockResolvedValueOnce(unknown).mockResolvedValue({ success: false, message: 'Too large' });
   Object.assign(AppState, { currentState: 'background' });
-  const unsent = '"receipt", "letter". Too large';
-  expect(await sendEach(claim, papers('account', 'receipt', 'letter'), {}, send)).toMatchObject({ ...unknown, unsent });
+  const refusal = 'Not sent: "receipt", "letter". Too large';
+  expect(await sendEach(claim, papers('account', 'receipt', 'letter'), {}, send)).toMatchObject({
+    ...unknown,
+    refusal,
+  });
   notifyMemberChange();
   const words =
     'Of your claim, we cannot say yet whether this has arrived: "account"; this has not been sent: "receipt", "letter".';

@@ -69,6 +69,6 @@ export async function sendEach(
     ...failure,
     arrived: quoted(documents.filter((document) => arrived.has(idOf(document)))),
     // An unknown outcome takes the whole page, so the refusal is told beside it.
-    ...(unknown && refusal && { unsent: [`${quoted(unsent)}.`, refusal.message].filter(Boolean).join(' ') }),
+    ...(unknown && refusal && { refusal: [`Not sent: ${quoted(unsent)}.`, refusal.message].filter(Boolean).join(' ') }),
   };
 }
