@@ -12,6 +12,8 @@ export async function slowDown(page: Page, rate: number): Promise<void> {
 export async function visit<T>(url: string, slowdown: number, look: (page: Page) => Promise<T>): Promise<T> {
   const context: BrowserContext = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
+  // The app has more scripts than the 250 entries that a browser keeps, and `timeSinceReply` needs the latest.
+  await page.addInitScript(() => performance.setResourceTimingBufferSize(5_000));
   await slowDown(page, slowdown);
   await page.goto(url, { waitUntil: 'commit' });
   const seen = await look(page);

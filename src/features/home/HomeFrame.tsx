@@ -1,13 +1,14 @@
 import Ambulance from 'lucide-react-native/icons/ambulance';
 import Bell from 'lucide-react-native/icons/bell';
 import BellDot from 'lucide-react-native/icons/bell-dot';
-import Menu from 'lucide-react-native/icons/menu';
-import { type ReactNode, useState } from 'react';
+import MenuIcon from 'lucide-react-native/icons/menu';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
 import { getColor } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
+import { whenIdle } from '../../core/whenIdle';
 import { HomeBarContext } from '../../kit/AppBarWidget';
 import { Logo } from '../../kit/drawings/Logo';
 import { IconButton } from '../../kit/IconButton';
@@ -16,7 +17,7 @@ import { fill } from '../../kit/theme/layout';
 import { useDrag } from '../../kit/useDrag';
 import { usePrefetch } from '../../kit/usePrefetch';
 import { NotificationManager, usePushMessages } from '../notifications';
-import { HomeDrawer } from './HomeDrawer';
+import type { HomeDrawer } from './HomeDrawer';
 
 const EMERGENCY = '/emergency';
 const NOTIFICATIONS = '/notifications-story';
@@ -25,14 +26,18 @@ const NOTIFICATIONS = '/notifications-story';
 const EDGE = 60;
 const PULL = 30;
 
+const loadMenu = () => import('./HomeDrawer');
+
 /**
  * Wraps every home page. Emergency, notifications and the menu with the sign-out are there, whatever app bar the page has.
  * It also opens the page of a push message.
  */
 export function HomeFrame({ children }: { children: ReactNode }) {
   usePushMessages();
-  const [hasMenu, setMenu] = useState(false);
-  const openMenu = () => setMenu(true);
+  const [Menu, setMenu] = useState<typeof HomeDrawer | null>(null);
+  const openMenu = () => void loadMenu().then(({ HomeDrawer }) => setMenu(() => HomeDrawer));
+  // Once the home is there, so that the menu also opens without a connection.
+  useEffect(() => whenIdle(() => void loadMenu().catch(() => {})), []);
   // A swipe from the edge opens the menu too.
   const { drag } = useDrag({
     isText: true,
@@ -52,7 +57,7 @@ export function HomeFrame({ children }: { children: ReactNode }) {
         color={color}
         onPress={() => void Nav.push(EMERGENCY)}
       />
-      <IconButton icon={Menu} label="Menu" color={color} onPress={openMenu} />
+      <IconButton icon={MenuIcon} label="Menu" color={color} onPress={openMenu} />
     </>
   );
   return (
@@ -60,7 +65,7 @@ export function HomeFrame({ children }: { children: ReactNode }) {
       <HomeBarContext value={{ leading, title: <Brand color={color} />, actions: <Notifications color={color} /> }}>
         {children}
       </HomeBarContext>
-      {hasMenu && <HomeDrawer onClose={() => setMenu(false)} />}
+      {Menu && <Menu onClose={() => setMenu(null)} />}
     </View>
   );
 }
