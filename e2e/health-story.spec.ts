@@ -34,6 +34,8 @@ test('shows one kind of stories after a retry, and opens their documents', async
 
 test('filters claims by text and period; an empty period can still be changed', async ({ app, page }) => {
   await app.openService('Medical aid');
+  // The list of services has "Claims" too.
+  await expect(page.getByRole('heading', { name: 'Medical aid' })).toBeVisible();
   await app.choose('Claims');
   await page.getByLabel('Filter').fill('PAPER MOON');
   await expect(page.getByRole('button', { name: /^Paper Moon Pharmacy/ }).first()).toBeVisible();
