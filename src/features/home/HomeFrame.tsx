@@ -2,13 +2,12 @@ import Ambulance from 'lucide-react-native/icons/ambulance';
 import Bell from 'lucide-react-native/icons/bell';
 import BellDot from 'lucide-react-native/icons/bell-dot';
 import MenuIcon from 'lucide-react-native/icons/menu';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
 import { getColor } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
-import { whenIdle } from '../../core/whenIdle';
 import { HomeBarContext } from '../../kit/AppBarWidget';
 import { Logo } from '../../kit/drawings/Logo';
 import { IconButton } from '../../kit/IconButton';
@@ -18,6 +17,7 @@ import { useDrag } from '../../kit/useDrag';
 import { usePrefetch } from '../../kit/usePrefetch';
 import { NotificationManager, usePushMessages } from '../notifications';
 import type { HomeDrawer } from './HomeDrawer';
+import { loadMenu } from './loadMenu';
 
 const EMERGENCY = '/emergency';
 const NOTIFICATIONS = '/notifications-story';
@@ -25,8 +25,6 @@ const NOTIFICATIONS = '/notifications-story';
 /** Phones use the outermost strip for their back gesture, so a swipe may start this far from the edge. */
 const EDGE = 60;
 const PULL = 30;
-
-const loadMenu = () => import('./HomeDrawer');
 
 /**
  * Wraps every home page. Emergency, notifications and the menu with the sign-out are there, whatever app bar the page has.
@@ -36,8 +34,6 @@ export function HomeFrame({ children }: { children: ReactNode }) {
   usePushMessages();
   const [Menu, setMenu] = useState<typeof HomeDrawer | null>(null);
   const openMenu = () => void loadMenu().then(({ HomeDrawer }) => setMenu(() => HomeDrawer));
-  // Once the home is there, so that the menu also opens without a connection.
-  useEffect(() => whenIdle(() => void loadMenu().catch(() => {})), []);
   // A swipe from the edge opens the menu too.
   const { drag } = useDrag({
     isText: true,

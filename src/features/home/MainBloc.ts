@@ -5,7 +5,7 @@ import { deviceInfo } from '../../core/deviceInfo';
 import { LogUtils } from '../../core/log/LogUtils';
 import { nullOnError } from '../../core/log/nullOnError';
 import { logData } from '../../core/log/usageLog';
-import { Nav, type PageName } from '../../core/Nav';
+import { Nav } from '../../core/Nav';
 import { cloud } from '../../core/platform/cloud';
 import { forMember, onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
@@ -22,6 +22,7 @@ import { clearPrivateData } from './clearPrivateData';
 import { homeFeed } from './homeFeed';
 import { namedHome } from './homeRoute';
 import { loadCover } from './loadCover';
+import { loadMenu } from './loadMenu';
 import { sessionListener } from './sessionTimeout';
 
 /** For loads that are not awaited. A failure is logged and stops nothing. */
@@ -35,8 +36,8 @@ const PATIENCE = 5_000;
 const FEED_PATIENCE = 1_000;
 
 /** Preloads the code of the next page. If that fails, the page shows the error. */
-const fetchCode = (name: PageName): Promise<void> =>
-  waitAtMost(PATIENCE, Nav.load(name)).catch((error) => LogUtils.log('first_page', error));
+const untilLoaded = (code: Promise<unknown>): Promise<void> =>
+  waitAtMost(PATIENCE, code).catch((error) => LogUtils.log('first_page', error));
 
 async function askForFeed(path: string): Promise<void> {
   const { DynamicFeed, preloadFeed } = await import('../feed');
@@ -62,7 +63,7 @@ export class MainBloc {
     if (!wasOnboarded) return changeState('showOnBoardingPage');
     cloud.begin();
     const welcome = welcomeRoute();
-    if (welcome) await fetchCode(welcome);
+    if (welcome) await untilLoaded(Nav.load(welcome));
     changeState('isLoggedOut');
   }
 
@@ -93,7 +94,7 @@ export class MainBloc {
    */
   async initUser(feed: Promise<void>): Promise<void> {
     // Loaded in parallel with the data.
-    const code = fetchCode(namedHome());
+    const code = untilLoaded(Promise.all([Nav.load(namedHome()), loadMenu()]));
     void cloud.setDefaultEventParameters({ user_id: String(Variables.primaryUser?.id) });
     const { scheme, organisationTypeId } = configuration();
     if (!scheme) return changeState('lightUser');
