@@ -18,6 +18,7 @@ module.exports = {
   build: require(join(folder, 'build.json')),
   /** One folder per edition, so that one can run while another is built. */
   webBuild: join(__dirname, `../.build/web-${name}`),
+  phoneBuild: join(__dirname, `../.build/phone-${name}`),
   /** The main colour, for the splash screen and the icon. */
   get colour() {
     const rgb = Number(this.record.style.colors.App.color1) & 0xffffff;

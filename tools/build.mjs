@@ -16,8 +16,7 @@ const sources = [
   'package-lock.json',
 ];
 
-export const { webBuild } = edition;
-const mark = join(webBuild, 'built-from');
+export const { webBuild, phoneBuild } = edition;
 
 const filesIn = (path) =>
   statSync(path).isDirectory()
@@ -49,18 +48,42 @@ const localSettings = () =>
       .map((line) => line.split(/=(.*)/)),
   );
 
-/** Builds the web app, unless the last build is of the same sources. */
-export async function buildWeb() {
+/** The same for a phone, which needs full addresses. */
+export function phoneSettings(base) {
+  const full = (value) => (value === '/ws' ? `${base.replace('http', 'ws')}/ws` : value.replace(/^\//, `${base}/`));
+  const settings = Object.entries(localSettings()).map(([name, value]) => [name, full(value)]);
+  return { LOCAL_BACKEND: base, ...Object.fromEntries(settings) };
+}
+
+/** Builds into the folder, unless its last build is of the same sources. */
+async function buildOnce(folder, build) {
+  const mark = join(folder, 'built-from');
   const now = fingerprint();
   if (existsSync(mark) && readFileSync(mark, 'utf8') === now) return;
   console.log('Building the app …');
-  copyViewerParts();
-  const { code, output } = await run('expo', ['export', '--platform', 'web', '--output-dir', webBuild], {
-    quiet: true,
-    env: localSettings(),
-  });
-  if (code !== 0) fail(`${output}\nThe app could not be built; see the lines above.`);
-  const page = join(webBuild, 'index.html');
-  writeFileSync(page, readFileSync(page, 'utf8').replace('EDITION_COLOUR', edition.colour));
+  await build();
   writeFileSync(mark, now);
 }
+
+async function exportApp(options, env) {
+  const { code, output } = await run('expo', ['export', ...options], { quiet: true, env });
+  if (code !== 0) fail(`${output}\nThe app could not be built; see the lines above.`);
+}
+
+export const buildWeb = () =>
+  buildOnce(webBuild, async () => {
+    copyViewerParts();
+    await exportApp(['--platform', 'web', '--output-dir', webBuild], localSettings());
+    const page = join(webBuild, 'index.html');
+    writeFileSync(page, readFileSync(page, 'utf8').replace('EDITION_COLOUR', edition.colour));
+  });
+
+/** Readable scripts for `e2e/phone`, which fills in the address of the local back end. */
+export const buildPhones = () =>
+  buildOnce(phoneBuild, () =>
+    exportApp(
+      ['--platform', 'android', '--platform', 'ios', '--output-dir', phoneBuild, '--no-bytecode', '--no-minify'],
+      // Keeps the names of the modules.
+      { ...phoneSettings('http://local-back-end'), EXPO_USE_METRO_REQUIRE: '1' },
+    ),
+  );

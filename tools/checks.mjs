@@ -23,6 +23,7 @@ export const unit = {
   }),
 };
 export const webBundle = { name: 'web bundle', command: 'node', args: ['tools/buildWeb.mjs'], patient: true };
+export const phoneScripts = { name: 'phone scripts', command: 'node', args: ['tools/buildPhones.mjs'], patient: true };
 export const phoneBundles = {
   name: 'Android and iOS bundles',
   command: 'expo',
@@ -36,7 +37,7 @@ export const projects = {
   patient: true,
 };
 export const journeys = (browser) => ({
-  name: 'journeys in the browser',
+  name: 'journeys',
   command: 'playwright',
   args: ['test', '--reporter=line,json'],
   env: { BROWSER_PATH: browser, PLAYWRIGHT_JSON_OUTPUT_FILE: journeyReport },

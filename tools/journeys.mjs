@@ -1,4 +1,4 @@
-import { buildWeb } from './build.mjs';
+import { buildPhones, buildWeb } from './build.mjs';
 import { installBrowser, installPackages } from './install.mjs';
 import { run } from './run.mjs';
 
@@ -6,5 +6,7 @@ import { run } from './run.mjs';
 await installPackages();
 const BROWSER_PATH = await installBrowser();
 await buildWeb();
-const { code } = await run('playwright', ['test', ...process.argv.slice(2)], { env: { BROWSER_PATH } });
+const chosen = process.argv.slice(2);
+if (chosen.length === 0 || chosen.some((file) => file.includes('phone'))) await buildPhones();
+const { code } = await run('playwright', ['test', ...chosen], { env: { BROWSER_PATH } });
 process.exit(code);

@@ -1,3 +1,4 @@
+import { phoneSettings } from './build.mjs';
 import { installPackages } from './install.mjs';
 import { run } from './run.mjs';
 
@@ -9,18 +10,5 @@ const base = `http://127.0.0.1:${port}`;
 await installPackages();
 // Forwards the port to the computer. An iOS simulator shares the computer's network.
 if (platform === 'android') await run('adb', ['reverse', `tcp:${port}`, `tcp:${port}`]);
-const { code } = await run('expo', [`run:${platform}`], {
-  env: {
-    LOCAL_BACKEND: base,
-    EXPO_PUBLIC_BASE_URL: `${base}/product`,
-    EXPO_PUBLIC_LEGACY_URL: `${base}/legacy/kelo/v2`,
-    EXPO_PUBLIC_AVATAR_BASE_URL: `${base}/avatar`,
-    EXPO_PUBLIC_IDENTITY_URL: `${base}/identity/v1/accounts:signInWithCustomToken`,
-    EXPO_PUBLIC_BOT_URL: `${base}/product/bot/`,
-    EXPO_PUBLIC_CHAT_SOCKET_URL: `ws://127.0.0.1:${port}/ws`,
-    EXPO_PUBLIC_CHAT_API_URL: `${base}/chat`,
-    EXPO_PUBLIC_CHAT_INFORMATION_URL: `${base}/chat`,
-    EXPO_PUBLIC_MESSAGING_URL: `${base}/messaging/mag/service.asmx/`,
-  },
-});
+const { code } = await run('expo', [`run:${platform}`], { env: phoneSettings(base) });
 process.exit(code);

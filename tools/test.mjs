@@ -5,6 +5,7 @@ import {
   journeys,
   lint,
   phoneBundles,
+  phoneScripts,
   projects,
   types,
   unit,
@@ -15,7 +16,8 @@ import { installBrowser, installPackages } from './install.mjs';
 await installPackages();
 const browser = await installBrowser();
 
-const [bundle, ...checks] = await Promise.all([webBundle, projects, types, lint, deadCode, unit].map(check));
-// The journeys need the web bundle.
-const rest = bundle.failed > 0 ? [phoneBundles] : [phoneBundles, journeys(browser)];
-conclude([bundle, ...checks, ...(await Promise.all(rest.map(check)))]);
+const builds = await Promise.all([webBundle, phoneScripts, projects, types, lint, deadCode, unit].map(check));
+// The journeys need the first two.
+const isBuilt = builds.slice(0, 2).every(({ failed }) => failed === 0);
+const rest = isBuilt ? [phoneBundles, journeys(browser)] : [phoneBundles];
+conclude([...builds, ...(await Promise.all(rest.map(check)))]);

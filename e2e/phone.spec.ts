@@ -1,0 +1,128 @@
+import { phoneBuild } from '../config/edition.js';
+import { Phone } from './phone/phone.js';
+import { test as base, expect, naledi } from './world';
+
+/** Runs the app's script for Android or iOS, with stand-ins for the phone's native code. */
+const test = base.extend<{ platform: string; phone: Phone }>({
+  platform: ['', { option: true }],
+  phone: async ({ backEnd, platform, request }, use) => {
+    await request.post(`${backEnd}/local/reset`);
+    const phone = new Phone({ platform, build: phoneBuild, backEnd });
+    await use(phone);
+    expect(phone.errors).toEqual([]);
+  },
+});
+
+async function signIn(phone: Phone): Promise<void> {
+  await phone.tap('Use existing account');
+  await phone.type('Username', naledi.userName);
+  await phone.tap(/^Dependant code/, naledi.code);
+  await phone.type('Password', naledi.password);
+  await phone.tap('Sign in');
+}
+
+/** From a first start to the home. */
+async function openHome(phone: Phone, finger = 'No thanks'): Promise<void> {
+  phone.start();
+  await phone.tap('Skip', 'Continue');
+  await signIn(phone);
+  await phone.tap(finger);
+  await phone.see('Hello Naledi');
+}
+
+for (const platform of ['android', 'ios']) {
+  test.describe(platform, () => {
+    test.use({ platform });
+
+    test('every page opens', async ({ phone }) => {
+      await openHome(phone);
+      const { Nav } = phone.use('src/core/Nav.ts');
+      const { routes } = phone.use('src/app/routes.ts');
+      const troubles: Record<string, string[]> = {};
+      for (const page of Object.keys(routes)) {
+        void Nav.open(page);
+        await phone.wait(2000);
+        Nav.closeDownTo('/');
+        await phone.wait(500);
+        const errors = phone.errors.splice(0);
+        if (errors.length > 0) troubles[page] = errors;
+      }
+      expect(troubles).toEqual({});
+    });
+
+    test('a photo becomes a claim and is gone after the sign-out; a finger signs in again', async ({ phone }) => {
+      await openHome(phone, 'Enable biometric login');
+      phone.answers.file = { name: 'account.jpg', mimeType: 'image/jpeg', bytes: new Uint8Array([0xff, 0xd8, 0xff]) };
+      await phone.tap(/^Claim money back/, 'Continue', /Amo Mokwena/, 'OK');
+      await phone.see('Claim submitted');
+      expect(Object.keys(phone.kept.files)).toContainEqual(expect.stringMatching(/\.jpg$/));
+      await phone.tap('OK', /^Profile and settings/, /^Logout/, 'CONTINUE', 'Use existing account');
+      await phone.see('Hello Naledi');
+      expect(phone.kept.files).toEqual({});
+    });
+
+    test('a scanned medicine rings every morning, and a tap on the reminder starts the app', async ({ phone }) => {
+      phone.clock.now = new Date(2027, 2, 5, 10).getTime();
+      await openHome(phone);
+      await phone.tap('All services', /^My meds/, /^Add new/, 'Add medicine', 'Scan', 'Allow');
+      await phone.scan('6004405007620');
+      await phone.tap('One', 'Next', 'Next', 'Every day', 'Next', '1 Week', 'Next', /Naledi Mokwena/, 'Confirm');
+      await phone.see('Your reminders are set');
+      const alarms = Object.values(phone.kept.alarms);
+      expect(alarms).toHaveLength(7);
+      const [first] = alarms;
+      const morning = new Date(2027, 2, 6, 8);
+      expect(first?.trigger).toMatchObject(
+        platform === 'ios'
+          ? { type: 'calendar', year: 2027, month: 3, day: 6, hour: 8, minute: 0 }
+          : { type: 'date', timestamp: morning.getTime(), delivery: 'alarmClock' },
+      );
+
+      phone.clock.now = morning.getTime();
+      phone.tappedAlarm = { notification: { request: first } };
+      phone.start();
+      await signIn(phone);
+      await phone.see(/^08:00 Pain and fever/);
+    });
+
+    test('a tap on a push message opens the notifications, and starts the app if need be', async ({ phone }) => {
+      await openHome(phone);
+      phone.emit('rnfb_messaging_notification_opened', {});
+      await phone.see('Your hospital stay is approved');
+      phone.tappedMessage = {};
+      phone.start();
+      await signIn(phone);
+      await phone.see('Your hospital stay is approved');
+    });
+
+    test('after an hour in another app the member is signed out, after less her form is as she left it', async ({
+      phone,
+    }) => {
+      const minute = 60_000;
+      await openHome(phone);
+      await phone.tap(/^All services/, /^Emergency/, 'Add emergency contact');
+      await phone.type('First name', 'Sipho');
+      await phone.leave(55 * minute);
+      await phone.see('[First name: Sipho]');
+      await phone.leave(65 * minute);
+      await phone.see('Have we met before?');
+    });
+  });
+}
+
+test.describe('android', () => {
+  test.use({ platform: 'android' });
+
+  test('the back button closes a dialog, then the page, then the app', async ({ phone }) => {
+    await openHome(phone);
+    await phone.tap(/^Profile and settings/, /^Logout/);
+    await phone.see('CONTINUE');
+    await phone.back();
+    expect(phone.words()).not.toContain('CONTINUE');
+    await phone.back();
+    await phone.see('Hello Naledi');
+    expect(phone.log).not.toContain('leaves the app');
+    await phone.back();
+    expect(phone.log).toContain('leaves the app');
+  });
+});

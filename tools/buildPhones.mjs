@@ -1,0 +1,3 @@
+import { buildPhones } from './build.mjs';
+
+await buildPhones();
