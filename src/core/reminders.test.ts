@@ -151,9 +151,10 @@ test('reminders stay planned when their source cannot be read', async () => {
   expect(await planned()).toEqual(['6 8:00', '7 8:00']);
 });
 
-test('a tapped reminder opens its page once a member is signed in', async () => {
+test('a tapped reminder opens its page once a member is signed in; a faked one opens nothing', async () => {
   const opened = jest.spyOn(Nav, 'open').mockResolvedValue(null);
   const follow = jest.spyOn(alarms, 'followTaps');
+  for (const page of ['/reminder-page', '/bookings']) reminderSources.set(page, async () => []);
   Variables.primaryUser = null;
   reminders.listen();
   const tap = follow.mock.lastCall?.[0];
@@ -170,5 +171,7 @@ test('a tapped reminder opens its page once a member is signed in', async () => 
   await reminders.openTapped();
   await reminders.openTapped();
   tap?.('/bookings 1772697600000 Dr Dube 0');
+  // Opening this page tells the partner's shop who the member is.
+  tap?.('/zoz-store');
   expect(opened.mock.calls).toEqual([['/reminder-page'], ['/bookings']]);
 });

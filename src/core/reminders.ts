@@ -150,8 +150,8 @@ export const reminders = {
     listenToLifecycle((to) => to === 'foreground' && void reminders.planAll());
     alarms.followTaps((name) => {
       const [page = ''] = name.split(' ');
-      // Taps on push messages from the back ends arrive here too.
-      if (!page.startsWith('/')) return;
+      // Taps on push messages arrive here too, and on Android any other app can fake one: only reminders may open a page.
+      if (!reminderSources.has(page)) return;
       tapped = page;
       void nullOnError('tapped_reminder', reminders.openTapped);
     });
