@@ -28,7 +28,6 @@ export function getAskUserData(): Promise<AskUserData | null> {
 /** Updates the status of a task. Without an answer it stays as it was. */
 export async function checkAskUserStatus(item: AskUserItem): Promise<AskUserItem> {
   const address = `${item.statusUrl}/${Variables.primaryUser?.id}?nonce=${uuid()}`;
-  void LogUtils.log('check_ask_user_status', address);
   try {
     item.status = await callProduct(address, (body) => TaskStatus.fromJson(body).status);
   } catch (error) {

@@ -33,7 +33,7 @@ function written(value: unknown): string {
   return `{${members.join(', ')}}`;
 }
 
-interface Options {
+export interface LogOptions {
   version?: Version;
   /** The entity is a title, which may name an illness. It is kept out of the usage log. */
   isTitle?: boolean;
@@ -43,7 +43,7 @@ interface Options {
 async function addToBucket(
   data: KeyMap | null,
   entity: string,
-  { version = 0, isTitle = false }: Options = {},
+  { version = 0, isTitle = false }: LogOptions = {},
 ): Promise<void> {
   const user = Variables.primaryUser;
   if (!user) return;
@@ -66,7 +66,7 @@ async function addToBucket(
 }
 
 /** Reports an outcome, such as "claim sent". */
-export const logData = (entity: string, data: string | KeyMap, options?: Options): Promise<void> =>
+export const logData = (entity: string, data: string | KeyMap, options?: LogOptions): Promise<void> =>
   addToBucket(typeof data === 'string' ? { data } : data, entity, options);
 
 /** Reports that a page was opened. */
