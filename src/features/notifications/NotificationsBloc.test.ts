@@ -61,3 +61,28 @@ test('gives each member a new push token, even if the old one could not be delet
   expect(await instance.getPushToken()).toBe("Themba's");
   expect(await instance.getPushToken()).toBe("Themba's");
 });
+
+test.each(['start', 'connection'] as const)(
+  'a push token that a sign-out without a connection has left is deleted at the next %s',
+  async (event) => {
+    [mockOS, mockHuawei] = ['ios', null];
+    jest.resetModules();
+    const remove = jest.spyOn(jest.requireMock('../../core/platform/push').push, 'deleteToken').mockResolvedValue(null);
+    const listen = jest.spyOn(jest.requireMock('../../core/platform/connectivity').connectivity, 'listen');
+    const { notifyMemberChange } = jest.requireActual('../../core/session');
+    const { NotificationsBloc } = jest.requireActual('./NotificationsBloc');
+    const connect = () => (listen.mock.lastCall?.[0] as (() => void) | undefined)?.();
+    connect();
+    await new Promise(setImmediate);
+    // Closing the app is no sign-out: her messages still arrive.
+    expect(remove).not.toHaveBeenCalled();
+
+    remove.mockRejectedValueOnce(new Error('no connection'));
+    notifyMemberChange();
+    await new Promise(setImmediate);
+    if (event === 'start') new NotificationsBloc();
+    else connect();
+    await new Promise(setImmediate);
+    expect(remove).toHaveBeenCalledTimes(2);
+  },
+);

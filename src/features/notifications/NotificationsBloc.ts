@@ -1,15 +1,20 @@
 import { getOS } from '../../core/getOS';
 import { debug } from '../../core/log/debug';
+import { nullOnError } from '../../core/log/nullOnError';
 import { Observer } from '../../core/Observer';
 import { cloud } from '../../core/platform/cloud';
+import { connectivity } from '../../core/platform/connectivity';
 import { huawei } from '../../core/platform/huawei';
 import { push } from '../../core/platform/push';
-import { onMemberChange } from '../../core/session';
+import { onMemberChange, people } from '../../core/session';
+import { TempData } from '../../core/stores/TempData';
 
 /** This prefix tells the back end that a token is not from Google's push service. */
 const HUAWEI_MARK = 'HMSPUSHTOKEN_';
 const HUAWEI_SERVICES = 28;
 const HUAWEI_SCOPE = 'HCM';
+/** In the plain store from a sign-out until the push token is deleted. */
+const OLD_TOKEN = 'oldPushToken';
 
 /**
  * Gets the push token, and remembers that a push message was tapped. Each member gets a new token, so that messages for one
@@ -41,6 +46,8 @@ export class NotificationsBloc {
       this.asked = null;
       this.cleared = this.giveUpToken();
     });
+    void this.finishSignOut();
+    connectivity.listen(() => void this.finishSignOut());
   }
 
   /** Requests a token once per sign-in. Null if no push service has one. */
@@ -56,14 +63,19 @@ export class NotificationsBloc {
     await Promise.all([this.initHmsToken(), this.initFirebaseToken()]);
   }
 
-  /**
-   * Deletes the old token, so that messages for the last member no longer arrive. If that fails, the next sign-in tries
-   * again.
-   */
+  /** Deletes the old token, so that messages for the last member no longer arrive. */
   private async giveUpToken(): Promise<void> {
     if (!this.hasToken) return;
+    await nullOnError('push_token', () => TempData.save(OLD_TOKEN, 1));
     const outcomes = await Promise.allSettled([push.deleteToken(), huawei?.deleteToken(HUAWEI_SCOPE)]);
     this.hasToken = outcomes.some(({ status }) => status === 'rejected');
+    if (!this.hasToken) void nullOnError('push_token', () => TempData.clear({ key: OLD_TOKEN }));
+  }
+
+  /** Deletes a token that a sign-out without a connection has left. Closing the app isn't a sign-out, and keeps it. */
+  private async finishSignOut(): Promise<void> {
+    const isLeft = (await nullOnError('push_token', () => TempData.get(OLD_TOKEN))) !== null;
+    if (isLeft && people.latest.length === 0) this.cleared = this.giveUpToken();
   }
 
   async supportsGMS(): Promise<boolean> {
