@@ -53,6 +53,17 @@ test('the summaries on the home open their details', async ({ app, page }) => {
   await expect(page.getByRole('button', { name: /^Paper Moon Pharmacy.* R 428.10 Paid$/ })).toBeVisible();
 });
 
+test('an amount never breaks on a narrow phone', async ({ app, page }) => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  const amounts = ['R\u00A03\u00A0850', 'R\u00A02\u00A0397.05'];
+  const cards = amounts.map((value) => ({ kind: 'card', children: [{ kind: 'figure', label: 'We paid', value }] }));
+  const feedMap = { mainFeed: { kind: 'row', children: cards } };
+  await app.shape('replies', { path: '/product/v5/get/feed/TSY/mainFeed', body: { feedMap, items: [] } });
+  await app.open();
+  await app.signIn(naledi);
+  for (const amount of amounts) expect((await page.getByText(amount).boundingBox())?.height).toBe(28);
+});
+
 for (const [version, words] of [
   ['v1', 'My services'],
   ['v3', 'Hello Naledi'],

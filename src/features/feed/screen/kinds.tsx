@@ -31,13 +31,20 @@ function useInk(isSoft = false): string {
 
 const ColumnNode = ({ children }: Props) => <View style={styles.column}>{children}</View>;
 
+/** The width of a digit in a figure, and the padding of a card around it. */
+const [DIGIT, PADDING] = [12, 30];
+
+/** The room for the longest figure on one line: half of an amount reads as another amount. */
+const widthOf = ({ value, children }: Control): number =>
+  Math.max(130, (value ?? '').length * DIGIT + PADDING, ...children.map(widthOf));
+
 /** Side by side, or wrapped when the text needs more room. */
-function RowNode({ children }: Props) {
-  const scale = useTextScale();
+function RowNode({ control, children }: Props) {
+  const flexBasis = widthOf(control) * useTextScale();
   return (
     <View style={styles.row}>
       {Children.map(children, (child) => (
-        <View style={[styles.cell, { flexBasis: 130 * scale }]}>{child}</View>
+        <View style={[styles.cell, { flexBasis }]}>{child}</View>
       ))}
     </View>
   );
@@ -183,7 +190,7 @@ export const kinds: ReadonlyMap<string, ComponentType<Props>> = new Map<string, 
 const styles = StyleSheet.create({
   column: { gap: 10 },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  cell: { flexGrow: 1 },
+  cell: { flexGrow: 1, maxWidth: '100%' },
   heading: { paddingVertical: 10 },
   // Removes the gap: entries are separated by a line.
   entry: { justifyContent: 'center', minHeight: 64, marginTop: -10, paddingVertical: 12, gap: 10 },
