@@ -64,6 +64,19 @@ test('an amount never breaks on a narrow phone', async ({ app, page }) => {
   for (const amount of amounts) expect((await page.getByText(amount).boundingBox())?.height).toBe(28);
 });
 
+test('with large letters the names of the tabs stay apart', async ({ app, page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await app.setLetters(24);
+  await app.open();
+  await app.signIn(naledi);
+  let end = 0;
+  for (const name of ['Medical aid', 'Claims', 'Home', 'Benefits', 'Support']) {
+    const { x = 0, width = 0 } = (await page.getByRole('tab').getByText(name).boundingBox()) ?? {};
+    expect(x - end, name).toBeGreaterThan(5);
+    end = x + width;
+  }
+});
+
 for (const [version, words] of [
   ['v1', 'My services'],
   ['v3', 'Hello Naledi'],

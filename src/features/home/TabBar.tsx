@@ -13,11 +13,18 @@ interface Props {
   onSelect: (index: number) => void;
 }
 
-/** On narrower screens the labels are not enlarged, so that five of them fit. */
-const NARROW = 360;
+/** The width of a label's letter, and the gap between two labels. */
+const [LETTER, GAP] = [7.4, 12];
+
+/** Enlarges the labels only as far as they stay apart: without gaps, five of them read as one sentence. */
+function useMostEnlarged(tabs: readonly HomeTab[]): number {
+  const letters = tabs.reduce((sum, { label }) => sum + label.length, 0);
+  const room = useWindowDimensions().width - GAP * tabs.length;
+  return Math.min(1.3, Math.max(1, room / (LETTER * letters)));
+}
 
 export function TabBar({ tabs, selected, onSelect }: Props) {
-  const mostEnlarged = useWindowDimensions().width < NARROW ? 1 : 1.3;
+  const mostEnlarged = useMostEnlarged(tabs);
   return (
     <View
       role="navigation"
