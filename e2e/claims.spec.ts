@@ -83,6 +83,11 @@ test('a photo of an account becomes a claim, and the home shows its progress', a
   await page.getByRole('tab', { name: 'Claims' }).click();
   await page.getByRole('button', { name: /^Paper Moon Pharmacy.* R 428.10 Paid$/ }).click();
   await expect(page.frameLocator('iframe').getByText('paid to Paper Moon Pharmacy')).toBeVisible();
+  await expect(page.frameLocator('iframe').getByText('R 204.25 is left for you to pay.')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: /^Lantern Lane Optometry.* Rejected$/ }).click();
+  await expect(page.frameLocator('iframe').getByText('We could not pay this claim')).toBeVisible();
+  await expect(page.frameLocator('iframe').getByText('R 2 449.99 is left for you to pay.')).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('tab', { name: 'Home' }).click();
   await page.getByRole('button', { name: /^Claim money back/ }).click();

@@ -127,7 +127,7 @@ function itemFor(service: Service, daysAgo: number): Item {
   const [name, code, benefit, charged, rate] = services[service];
   const item = { name, code, benefit, charged, rate };
   if (daysAgo < 3) return { ...item, status: 'Received', remark: 'We are looking at this claim' };
-  if (rate === 0) return { ...item, status: 'Rejected', remark: 'Not covered by your plan' };
+  if (rate === 0) return { ...item, status: 'Rejected', remark: 'Not covered by your plan', paid: 0 };
   return { ...item, status: 'Approved', remark: `Paid from your ${benefit.toLowerCase()} benefit`, paid: rate };
 }
 
@@ -209,7 +209,7 @@ function adjudications({ status, remark, benefit, charged, rate, paid }: Item) {
     claimed: charged,
     tariff: rate,
     vendor: paid,
-    member: paid && Number(((charged ?? 0) - paid).toFixed(2)),
+    member: paid === undefined ? undefined : Number(((charged ?? 0) - paid).toFixed(2)),
   };
   return [
     ...Object.entries(amounts).map(([code, value]) => ({

@@ -30,17 +30,27 @@ interface Claim {
   }[];
 }
 
-/** The status and the payment come first: members open the page for them. */
-function claim({ providerName, claimNumber, beneficiaryName, claimDate, items }: Claim): string {
+/** The outcome and what is left to pay: members open the page for them. */
+function outcomeOf({ providerName, items }: Claim): string {
   const paid = items.reduce((sum, { itemVendorFee }) => sum + (itemVendorFee ?? 0), 0);
-  const isOnItsWay = items.every(({ itemStatus }) => itemStatus === 'Received');
   const practice = `<strong>${escaped(providerName)}</strong>`;
-  const head =
-    paid > 0
-      ? `<p class="amount">${inRand(paid)}</p><p>paid to ${practice}</p>${track(3)}`
-      : isOnItsWay
-        ? `<h2>We have your claim</h2><p>${practice}</p>${track(2)}<p>We tell you once it is paid.</p>`
-        : `<p>${practice}</p>`;
+  const areAll = (status: string) => items.every(({ itemStatus }) => itemStatus === status);
+  if (paid > 0) return `<p class="amount">${inRand(paid)}</p><p>paid to ${practice}</p>${track(3)}${leftToPay(items)}`;
+  if (areAll('Received'))
+    return `<h2>We have your claim</h2><p>${practice}</p>${track(2)}<p>We will tell you when it is paid.</p>`;
+  if (areAll('Rejected'))
+    return `<h2>We could not pay this claim</h2><p>${practice}</p>${leftToPay(items)}<p><a href="pages/support">Ask us why</a></p>`;
+  return `<p>${practice}</p>`;
+}
+
+/** Empty while a part of the sum is unknown. */
+function leftToPay(items: Claim['items']): string {
+  const sum = items.reduce((left, { itemMemberFee }) => left + (itemMemberFee ?? Number.NaN), 0);
+  return sum > 0 ? `<p><strong>${inRand(sum)}</strong> is left for you to pay.</p>` : '';
+}
+
+function claim(values: Claim): string {
+  const { claimNumber, beneficiaryName, claimDate, items } = values;
   const lines = items.map(
     (item) =>
       `<h2>${escaped(item.itemDisplay)}</h2>${tag(item.itemStatus)}${facts({
@@ -50,7 +60,7 @@ function claim({ providerName, claimNumber, beneficiaryName, claimDate, items }:
         'For you to pay': inMoney(item.itemMemberFee),
       })}`,
   );
-  return `${head}${facts({ For: beneficiaryName, Date: claimDate, 'Claim number': claimNumber })}${lines.join('')}`;
+  return `${outcomeOf(values)}${facts({ For: beneficiaryName, Date: claimDate, 'Claim number': claimNumber })}${lines.join('')}`;
 }
 
 type Authorisation = Record<

@@ -71,7 +71,7 @@ const STYLE = `
       label { display: flex; align-items: center; gap: 15px; min-height: 56px; border-bottom: 1px solid #d3dbe8; }
       input[type=checkbox] { width: 24px; height: 24px; margin: 0; accent-color: #003087; }
       .button { display: block; padding: 13px 20px; border-radius: 28px; background: #003087; color: #fff; font-weight: 600; text-align: center; text-decoration: none; }
-      .amount { margin: 0; font-size: 1.875rem; line-height: 1.2; font-weight: 600; }
+      .amount { margin: 0; font-size: min(1.875rem, 11vw); line-height: 1.2; font-weight: 600; }
       .amount + p { margin-top: 0; }
       .tag { width: fit-content; margin: 0.6rem 0; padding: 4px 12px; border-radius: 24px; font-size: 0.9375rem; font-weight: 600; }
       .tag + h2 { margin-top: 1.25rem; }
