@@ -47,6 +47,8 @@ test('the summaries on the home open their details', async ({ app, page }) => {
   await page.getByRole('button', { name: /^You have left R 3 850 for day-to-day visits$/ }).click();
   await expect(page.getByRole('heading', { name: 'Your benefits' })).toBeVisible();
   await expect(page.getByText('R 3 850').last()).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Shared by your family' })).toBeVisible();
+  await expect(page.getByText('R 237 454')).toBeVisible();
   await app.isAccessible();
   await page.goBack();
   await page.getByRole('button', { name: /^We paid R 428.10 to Paper Moon Pharmacy$/ }).click();

@@ -46,13 +46,25 @@ const ownLimits: Record<string, Limit[]> = {
   ],
 };
 
+export interface Balance {
+  name: string;
+  /** Without cents, as on the app's own page. */
+  left: number;
+  allowed: number;
+  /** "rand", or what is counted in its place. */
+  unit: string;
+}
+
+function balanceOf([benefit, allowed, used]: Limit): Balance {
+  const { displayName = benefit, unit = 'rand' } = benefitClasses.find((one) => one.benefit === benefit) ?? {};
+  return { name: displayName, left: Math.round(allowed - used), allowed, unit };
+}
+
 /** A person's balances, under the names that the app displays. */
-export const leftOf = (code: string): { name: string; left: number; allowed: number }[] =>
-  (ownLimits[code] ?? []).map(([benefit, allowed, used]) => ({
-    name: benefitClasses.find((one) => one.benefit === benefit)?.displayName ?? benefit,
-    left: allowed - used,
-    allowed,
-  }));
+export const leftOf = (code: string): Balance[] => (ownLimits[code] ?? []).map(balanceOf);
+
+/** What the family shares. Like the app, without the benefits that nobody has used. */
+export const leftOfFamily = (): Balance[] => familyLimits.filter(([, , used]) => used > 0).map(balanceOf);
 
 function insurance([name, allowed, used]: Limit, owner?: string) {
   return {

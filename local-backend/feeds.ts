@@ -1,4 +1,4 @@
-import { leftOf } from './benefits.ts';
+import { type Balance, leftOf, leftOfFamily } from './benefits.ts';
 import { inRand, lastPaid, onItsWay } from './claims.ts';
 import { editionOf } from './configuration.ts';
 import { NURSE } from './emergency.ts';
@@ -68,6 +68,11 @@ function button(words: string, tap: string, look?: string): Control {
 }
 
 const line: Control = { kind: 'line' };
+
+function balance({ name, left, allowed, unit }: Balance): Control {
+  const amount = (value: number) => (unit === 'rand' ? inRand(value) : `${value} ${unit}`);
+  return { kind: 'entry', title: name, text: `left of ${amount(allowed)} this year`, value: amount(left) };
+}
 
 /** The answers that most members look for: the remaining benefit and the last payment. */
 function answers(call: MemberCall): Control[] {
@@ -268,13 +273,10 @@ const screens = new Map<string, Feed>([
     ({ member }) =>
       page(
         'Your benefits',
-        ...leftOf(member.code).map(({ name, left, allowed }) => ({
-          kind: 'entry',
-          title: name,
-          text: `left of ${inRand(allowed)} this year`,
-          value: inRand(left),
-        })),
-        ...(member.code === '00' ? [button('Benefits of the family', '/beneficiaries-page', 'outline')] : []),
+        ...leftOf(member.code).map(balance),
+        heading('Shared by your family'),
+        ...leftOfFamily().map(balance),
+        ...(member.code === '00' ? [button('Your family’s benefits', '/beneficiaries-page', 'outline')] : []),
       ),
   ],
   [
