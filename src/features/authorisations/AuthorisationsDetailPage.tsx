@@ -7,12 +7,13 @@ import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LinkButton } from '../../kit/buttons/LinkButton';
 import { DetailsHeader } from '../../kit/DetailsHeader';
+import { LabelledValue } from '../../kit/LabelledValue';
 import { useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
 import { StatusTag } from '../../kit/StatusTag';
 import { Text } from '../../kit/Text';
 import { useDelayedSpinner } from '../../kit/useDelayedSpinner';
-import { formatCoPayment, kindOf, numberOf, periodOf } from './describe';
+import { describeCoPayment, kindOf, numberOf, periodOf } from './describe';
 
 interface Props {
   authorisation: AuthorisationV2;
@@ -44,9 +45,9 @@ export function AuthorisationsDetailPage({ authorisation }: Props) {
   );
 }
 
-async function loadCoPayments(reference: string | null): Promise<string[]> {
+async function loadCoPayments(reference: string | null) {
   const surcharges = reference ? await getAuthorisationCoPayment(reference) : [];
-  return surcharges.filter(({ type }) => type === 'CO_PAYMENT').map(formatCoPayment);
+  return surcharges.filter(({ type }) => type === 'CO_PAYMENT').map(describeCoPayment);
 }
 
 /** Draws nothing while the co-payments load, and nothing when there are none. */
@@ -67,11 +68,9 @@ function CoPayments({ callerReferenceNumber }: Pick<AuthorisationV2, 'callerRefe
     <View style={styles.line}>
       <Coins color={colour('main')} />
       <View style={styles.words}>
-        {coPayments.map((words, index) => (
+        {coPayments.map((coPayment, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two co-payments may be equal
-          <Text key={index} style={boldText}>
-            {words}
-          </Text>
+          <LabelledValue key={index} isMain {...coPayment} />
         ))}
       </View>
     </View>
@@ -79,7 +78,7 @@ function CoPayments({ callerReferenceNumber }: Pick<AuthorisationV2, 'callerRefe
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', gap: 10 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   words: { flexShrink: 1 },
   provider: { gap: 6, paddingVertical: 20 },
 });

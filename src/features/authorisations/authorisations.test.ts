@@ -6,7 +6,7 @@ import { requestAuthorisation, uploadAuthorisationDocument } from '../../clients
 import { Api } from '../../core/http/Api';
 import { configuration } from '../../core/Variables';
 import { PickedFile } from '../../forms/wizard/PickedFile';
-import { formatCoPayment, matchesSearch, placesOf } from './describe';
+import { describeCoPayment, matchesSearch, placesOf } from './describe';
 import { emailAuthorisation } from './emailAuthorisation';
 import { MEDICAL, submitData } from './hospital/RequestAuthorisationsBloc';
 
@@ -47,12 +47,13 @@ test('a single provider is shown first, whatever its role', () => {
 });
 
 test.each([
-  [1500, 20, 'Co Payment R\u00A01\u00A0500 (20%)'],
-  [null, 20, 'Co Payment (20%)'],
-  [0, null, 'Co Payment R\u00A00'],
-])('a co-payment of %s and %s % reads "%s"', (amount, percentage, words) => {
+  [1500, 20, 'R\u00A01\u00A0500 (20%)'],
+  [null, 20, '(20%)'],
+  [0, null, 'R\u00A00'],
+])('a co-payment of %s and %s % reads "%s"', (amount, percentage, value) => {
   signedIn();
-  expect(formatCoPayment(CoPayment.fromMap({ type: 'CO_PAYMENT', amount, percentage }))).toBe(words);
+  const coPayment = CoPayment.fromMap({ type: 'CO_PAYMENT', amount, percentage });
+  expect(describeCoPayment(coPayment)).toEqual({ label: 'Co Payment', value });
 });
 
 const answers = {

@@ -16,11 +16,11 @@ export const numberOf = ({ authorisationNumber, callerReferenceNumber }: Authori
 export const periodOf = ({ fromDate, toDate }: AuthorisationV2): string =>
   `${formatDay(fromDate)} to ${formatDay(toDate)}`;
 
-/** "Co Payment R 1 500 (20%)", without the parts that are unknown. */
-export function formatCoPayment({ type, amount, percentage }: CoPayment): string {
+/** "Co Payment" and "R 1 500 (20%)", without the parts that are unknown. */
+export function describeCoPayment({ type, amount, percentage }: CoPayment): { label: string; value: string } {
   const isKnown = (figure: unknown) => figure !== null && figure !== undefined && figure !== '';
   const parts = [money(amount), isKnown(percentage) && `(${percentage}%)`];
-  return [toSentenceCase(type?.replaceAll('_', ' ') ?? null), ...parts].filter(Boolean).join(' ');
+  return { label: toSentenceCase(type?.replaceAll('_', ' ') ?? null), value: parts.filter(Boolean).join(' ') };
 }
 
 /** A single provider goes into `doctor`, also when it is a hospital. */
