@@ -4,6 +4,7 @@ import { getBenefits } from '../../clients/administrator/benefitEngine';
 import type { BenefitsV2 } from '../../clients/administrator/benefitEngine/BenefitsV2';
 import type { Benefit } from '../../clients/administrator/benefits/BenefitLimits';
 import { icons } from '../../core/icons';
+import { injected } from '../../core/injected';
 import { withUnit } from '../../core/money';
 import { usePage } from '../../core/Nav';
 import { own } from '../../core/records';
@@ -53,14 +54,14 @@ function Balances<B>({ title, beneficiaryNumber, colourKey, load, Row }: Balance
   const { close } = usePage();
   const [benefits, tryAgain] = useLoaded(load, beneficiaryNumber);
   if (typeof benefits !== 'string' && benefits.length === 0) {
-    const { noBenefitsFound, tryAgainContactSupport, ok } = getString();
+    const { noBenefitsFound, tryAgainContactSupport, ok, support } = getString();
     return (
       <AlertPage
         title={noBenefitsFound}
         message={tryAgainContactSupport}
-        buttons={[ok]}
+        buttons={[ok, support]}
         asset="assets/images/no_data.png"
-        callback={() => close()}
+        callback={(index) => (index === 0 ? close() : injected.openSupport())}
       />
     );
   }
