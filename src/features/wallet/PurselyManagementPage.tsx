@@ -29,7 +29,7 @@ export function PurselyManagementPage() {
               <PrimaryOutlineButton label={purselyWidthdrawFrom} onPress={openTransfer} />
             </Card>
             {MedicalAidBloc.isDPM && nextInstalment !== null && (
-              <Card background={getColor(KEY, 'color1')} style={styles.card}>
+              <Card background={getColor(KEY, 'color7')} style={styles.card}>
                 <Text style={[white, styles.caption]}>{purselyCurrentMonthlyPayment}</Text>
                 <Text style={[largeText, boldText, white]}>{money(nextInstalment)}</Text>
               </Card>

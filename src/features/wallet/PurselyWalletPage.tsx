@@ -108,7 +108,7 @@ function Balance({ status }: { status: PurselyStatusAdaptor }) {
 function MonthlyDebit({ amount }: { amount: number }) {
   const white = textStyleColor(KEY, 'color5');
   return (
-    <Card background={getColor(KEY, 'color1')} style={styles.debit}>
+    <Card background={getColor(KEY, 'color7')} style={styles.debit}>
       <Text style={[white, styles.caption]}>{getString().purselyMonthlyDebit}</Text>
       <Text style={[xlargeText, boldText, white]}>{money(amount)}</Text>
     </Card>
