@@ -187,6 +187,7 @@ const screens = new Map<string, Feed>([
         ...newsCard(call),
         heading('What would you like to do?'),
         entry('Claim money back', 'A photo of the account will do', claims, '/new-claim'),
+        entry('Talk to a nurse', `${NURSE}, day and night`, nurse, `tel:${NURSE.replaceAll(' ', '')}`),
         entry(
           'Going to hospital?',
           'Ask for approval first',
@@ -195,7 +196,6 @@ const screens = new Map<string, Feed>([
         ),
         entry('Book a doctor', 'Choose a day and a time', '59473', '/provider'),
         entry('See a doctor by video', 'From home, within minutes', '59425', '/virtual-care'),
-        entry('Talk to a nurse', `${NURSE}, day and night`, nurse, `tel:${NURSE.replaceAll(' ', '')}`),
         entry('Blood pressure and BMI', 'How they were over the year', '59399', '/ClinicalResultsBreakdown'),
         entry('Your documents', 'Certificates and statements', documents, '/document-library'),
         entry('Profile and settings', 'Your details, and signing out', person, '/profile'),
