@@ -1,10 +1,14 @@
-import { decodeBase64, getParams, removeNullValues, stringToBase64, toInitials, toSentenceCase } from './utils';
+import { decodeBase64, getParams, removeNullValues, stringToBase64, toInitials, toName, toSentenceCase } from './utils';
 
 test.each([
   ['  DU   plessis ', 'Du   Plessis', 'Dp'],
   ['😀 ÉLODIE', '😀 Élodie', '😀É'],
 ])('"%s" becomes "%s", with the initials "%s"', (words, name, initials) => {
   expect([toSentenceCase(words), toInitials(words)]).toEqual([name, initials]);
+});
+
+test('both halves of a double name begin with a capital letter', () => {
+  expect(['ANNE-MARIE NEL', 'Anne-Marie'].map(toName)).toEqual(['Anne-Marie Nel', 'Anne-Marie']);
 });
 
 test('a body loses its null values at any depth, except within a list of lists', () => {

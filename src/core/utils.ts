@@ -9,6 +9,13 @@ const capitaliseFirstCharacter = (word: string): string => word.slice(0, 1).toUp
 export const toSentenceCase = (words: string | null): string =>
   (words ?? '').trim().split(' ').map(capitaliseFirstCharacter).join(' ');
 
+/** "ANNE-MARIE NEL" becomes "Anne-Marie Nel". */
+export const toName = (words: string | null): string =>
+  toSentenceCase(words)
+    .split('-')
+    .map((part) => part.slice(0, 1).toUpperCase() + part.slice(1))
+    .join('-');
+
 /**
  * Cards and messages print numbers in groups, and autofill copies the spaces. Copied numbers may also hold invisible
  * characters. Back ends accept neither.

@@ -1,7 +1,7 @@
 import { getOS } from '../getOS';
 import { Observer } from '../Observer';
 import { anything, type KeyMap, type Kind, ReadError, record, text } from '../records';
-import { toSentenceCase } from '../utils';
+import { toName } from '../utils';
 import { configuration, Variables } from '../Variables';
 
 /** 0 is the member's own account, 1 a person of her family. A missing type counts as 1. */
@@ -68,7 +68,7 @@ export class User extends record({
 
   /** The name for greetings. */
   get friendlyName(): string {
-    return toSentenceCase(this.firstName?.split(' ')[0] ?? this.username ?? '');
+    return toName(this.firstName?.split(' ')[0] ?? this.username ?? '');
   }
 
   /** Sends a new value about this person to the web pages on the home page. They never get a secret. */

@@ -1,6 +1,6 @@
 import { User } from '../../core/models/User';
 import { type KeyMap, type Kind, named, ReadError, record, required, text } from '../../core/records';
-import { toSentenceCase } from '../../core/utils';
+import { toName } from '../../core/utils';
 
 /** The legacy back end sends whole numbers as strings. */
 const digits: Kind<number | null> = {
@@ -13,22 +13,22 @@ const digits: Kind<number | null> = {
   write: (value) => value,
 };
 
-const sentence: Kind<string> = {
-  read: (value, where) => toSentenceCase(text.read(value, where)),
+const name: Kind<string> = {
+  read: (value, where) => toName(text.read(value, where)),
   write: (value) => value,
 };
 
 class ServerUser extends record({
   id: named('ID', required(digits)),
-  firstName: named('Name', sentence),
-  lastName: named('Surname', sentence),
+  firstName: named('Name', name),
+  lastName: named('Surname', name),
   idNumber: named('UserUUID', text),
   mobileNumber: named('MSISDN', text),
   emailAddress: named('Email', text),
   dob: named('DOB', text),
   gender: named('Gender', text),
   nationality: named('Nationality', text),
-  username: named('FriendlyName', sentence),
+  username: named('FriendlyName', name),
   userType: required(digits),
   password: named('Password', text),
   memberNumber: text,
@@ -43,8 +43,8 @@ export const formatUserFromServer = (map: unknown): User => new User(ServerUser.
 /** The mobile number is sent as `MobileNo` but received as `MSISDN`. */
 export const formatUserToServer = (user: User): KeyMap => ({
   ID: String(user.id),
-  Name: toSentenceCase(user.firstName),
-  Surname: toSentenceCase(user.lastName),
+  Name: toName(user.firstName),
+  Surname: toName(user.lastName),
   UserUUID: user.idNumber,
   MobileNo: user.mobileNumber,
   Email: user.emailAddress,

@@ -1,6 +1,6 @@
 import { LogUtils } from '../../core/log/LogUtils';
 import { User } from '../../core/models/User';
-import { toSentenceCase } from '../../core/utils';
+import { toName } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { labelsOf } from '../../forms/byLabel';
 import { failureReasonIn } from '../../kit/Load';
@@ -32,7 +32,7 @@ async function dependants(): Promise<User[]> {
     return User.fromMap({
       memberNumber: numberOnPlan(id),
       firstName: nameOnPlan(id),
-      lastName: toSentenceCase(name?.[0]?.family ?? ''),
+      lastName: toName(name?.[0]?.family ?? ''),
       idNumber: details.getBeneficiaryIdentifier('IDNumber'),
       gender: details.gender,
       emailAddress: details.getEmail('home') ?? details.getEmailAddress(),
@@ -74,7 +74,7 @@ export const codeOf = (person: User): string | null | undefined =>
 export const firstNames = (people: readonly User[]): string[] =>
   labelsOf(
     people,
-    ({ firstName, username }) => toSentenceCase(firstName ?? username),
+    ({ firstName, username }) => toName(firstName ?? username),
     (person) => codeOf(person) || person.lastName || 'friend',
   );
 

@@ -3,7 +3,7 @@ import type { Beneficiaries } from '../../clients/administrator/membership/Benef
 import type { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
 import { nullOnError } from '../../core/log/nullOnError';
 import { shareInFlight } from '../../core/shareInFlight';
-import { toInitials, toSentenceCase } from '../../core/utils';
+import { toInitials, toName } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from './MedicalAidBloc';
 
@@ -60,7 +60,7 @@ export async function getBeneficiaryDetails(): Promise<ReadonlyMap<string | null
 }
 
 const fullName = (given: string[], family: string | null | undefined): string | null =>
-  toSentenceCase([...given, family ?? ''].join(' ')) || null;
+  toName([...given, family ?? ''].join(' ')) || null;
 
 /** Null if the person is not in the family, or no longer. */
 export function displayName(beneficiaryNumber: string | null): string | null {
