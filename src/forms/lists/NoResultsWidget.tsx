@@ -1,8 +1,8 @@
-import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { type Day, formatDay } from '../../core/days';
 import { boldText, colour } from '../../core/style';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
+import { Emblem } from '../../kit/drawings/Emblem';
 import { Text } from '../../kit/Text';
 import { faded } from '../../kit/theme/colour';
 import { listColumn } from '../../kit/theme/layout';
@@ -20,7 +20,6 @@ interface Props {
 
 /** Says that a period has no results, and offers to choose another one. */
 export function NoResultsWidget({ start, end, callback, advice }: Props) {
-  const color = colour('main');
   const askAgain = async () => {
     const shown = new DateRange({ startDate: start, endDate: end });
     const period = (await DateRangePickerWidget.getRange([0, 5], [0, 5], shown))?.order();
@@ -29,11 +28,11 @@ export function NoResultsWidget({ start, end, callback, advice }: Props) {
   return (
     <ScrollView contentContainerStyle={[listColumn, styles.page]}>
       <DateRangeWidget startDate={start} endDate={end} callback={callback} />
-      <View style={[styles.hint, { backgroundColor: faded(color, 0.07) }]}>
+      <View style={[styles.hint, { backgroundColor: faded(colour('main'), 0.07) }]}>
         <Text style={styles.centred}>Start your search by entering dates</Text>
       </View>
       <View style={styles.middle}>
-        <CalendarDays color={color} size={60} />
+        <Emblem asset="no_data" />
         <Text aria-live="polite" style={styles.centred}>
           {"We couldn't find results between \n"}
           <Text style={boldText}>{`${formatDay(start)} and ${formatDay(end)}`}</Text>
