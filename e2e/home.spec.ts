@@ -53,6 +53,7 @@ test('the summaries on the home open their details', async ({ app, page }) => {
   await page.goBack();
   await page.getByRole('button', { name: /^We paid R 428.10 to Paper Moon Pharmacy$/ }).click();
   await expect(page.getByRole('button', { name: /^Paper Moon Pharmacy.* R 428.10 Paid$/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /Claim number/ })).toHaveCount(1);
 });
 
 test('an amount never breaks on a narrow phone', async ({ app, page }) => {

@@ -163,10 +163,14 @@ export function inRand(amount: number): string {
 export const paidOf = ({ items }: Claim): number => items.reduce((sum, { paid = 0 }) => sum + paid, 0);
 
 /** The member's latest claim with a payment. */
-export function lastPaid({ world, member }: MemberCall): { amount: number; to: string } | null {
+export function lastPaid({ world, member }: MemberCall): { amount: number; to: string; claim: Claim } | null {
   const claim = claimsIn(world).find((one) => one.of === member.code && paidOf(one) > 0);
-  return claim ? { amount: paidOf(claim), to: claim.practice.name } : null;
+  return claim ? { amount: paidOf(claim), to: claim.practice.name, claim } : null;
 }
+
+/** The app's page of claims with only this one. The page begins with the last 84 days. */
+export const pathTo = ({ number, day }: Claim): string =>
+  day > dayFromToday(-84) ? `/claims?search=${number}` : '/claims';
 
 /** The newest undecided claim. */
 export const onItsWay = ({ world, member }: MemberCall): Claim | undefined =>

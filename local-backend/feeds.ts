@@ -1,5 +1,5 @@
 import { type Balance, leftOf, leftOfFamily } from './benefits.ts';
-import { inRand, lastPaid, onItsWay } from './claims.ts';
+import { inRand, lastPaid, onItsWay, pathTo } from './claims.ts';
 import { editionOf } from './configuration.ts';
 import { NURSE } from './emergency.ts';
 import { latestNews, notificationsFor } from './notifications.ts';
@@ -76,7 +76,7 @@ function balance({ name, left, allowed, unit }: Balance): Control {
 
 /** The answers that most members look for: the remaining benefit and the last payment. */
 function answers(call: MemberCall): Control[] {
-  const [[visits], claim] = [leftOf(call.member.code), lastPaid(call)];
+  const [[visits], payment] = [leftOf(call.member.code), lastPaid(call)];
   const answer = (tap: string, ...words: Parameters<typeof figure>): Control => ({
     kind: 'card',
     tap,
@@ -85,7 +85,7 @@ function answers(call: MemberCall): Control[] {
   const benefits = feedPath(call, 'benefitsFeed');
   return [
     ...(visits ? [answer(benefits, 'You have left', inRand(visits.left), `for ${visits.name.toLowerCase()}`)] : []),
-    ...(claim ? [answer('/claims', 'We paid', inRand(claim.amount), `to ${claim.to}`)] : []),
+    ...(payment ? [answer(pathTo(payment.claim), 'We paid', inRand(payment.amount), `to ${payment.to}`)] : []),
   ];
 }
 
@@ -96,7 +96,7 @@ function parcel(call: MemberCall): Control[] {
   const whose = claim.of === call.member.code ? 'Your' : `${findPerson(call.world, claim.of)?.firstName}’s`;
   return [
     {
-      ...card(`${whose} claim`, claim.practice.name, claims, '/claims', 'accent'),
+      ...card(`${whose} claim`, claim.practice.name, claims, pathTo(claim), 'accent'),
       children: [{ kind: 'track', value: '2', children: ['Sent', 'Received', 'Paid'].map(text) }],
     },
   ];

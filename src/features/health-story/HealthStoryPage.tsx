@@ -114,7 +114,8 @@ interface TimelineProps extends Pick<Props, 'showFilter' | 'showDateRange'> {
 function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }: TimelineProps) {
   const { state, stories, missing, trouble } = useObserver(bloc.storiesObserver);
   const [period, setPeriod] = useState<DateRange | null>(null);
-  const [wanted, setWanted] = useState('');
+  // A link may lead to a single story.
+  const [wanted, setWanted] = useState(usePage().args.search ?? '');
   const key = types.join();
   // biome-ignore lint/correctness/useExhaustiveDependencies: `types` is a new array on each render
   useEffect(() => void bloc.getStories(period, types), [bloc, period, key]);
