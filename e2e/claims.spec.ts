@@ -78,6 +78,8 @@ test("lists the family's claims by date, and exports them by e-mail", async ({ a
 });
 
 test('a photo of an account becomes a claim, and the home shows its progress', async ({ app, page }) => {
+  // The home must scroll back to the new claim.
+  await page.setViewportSize({ width: 360, height: 640 });
   await app.open();
   await app.signIn(naledi);
   await page.getByRole('tab', { name: 'Claims' }).click();
@@ -104,7 +106,9 @@ test('a photo of an account becomes a claim, and the home shows its progress', a
   await app.tap('Send again');
   await expect(page.getByText('Claim submitted')).toBeVisible();
   await app.tap('OK');
-  await page.getByRole('button', { name: /^Amo’s claim The account you sent.* Received, 2 of 3$/ }).click();
+  const progress = page.getByRole('button', { name: /^Amo’s claim The account you sent.* Received, 2 of 3$/ });
+  await expect(progress).toBeInViewport();
+  await progress.click();
   await app.isAccessible();
   await page.getByRole('button', { name: /^The account you sent Amo Mokwena today.* Received$/ }).click();
   await expect(page.frameLocator('iframe').getByText('We have your claim')).toBeVisible();

@@ -11,7 +11,7 @@ const isOnPage = ({ activeElement, body }: Document): boolean =>
  */
 export function restoreFocus(control: HTMLElement | null): void {
   if (Platform.OS !== 'web') return;
-  control?.focus();
+  control?.focus({ preventScroll: true });
   if (isOnPage(document)) return;
   const title = Array.from(document.querySelectorAll<HTMLElement>('h1')).find(isInSight);
   if (!title) return;
