@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useTextScale } from '../../core/platform/textScale';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 
-/** The height that is enough to start reading, and the height of the whole text. */
-const [LEAST, WHOLE] = [120, 200];
+/** The height of the whole text. */
+const WHOLE = 200;
 
 interface Props {
   url: string | null | undefined;
@@ -15,8 +15,8 @@ interface Props {
 export function WebDislaimerWidget({ url, title }: Props) {
   const scale = useTextScale();
   if (!url) return null;
-  // Letters twice as large need four times the room. The whole text is then shown, and the page scrolls.
-  const minHeight = scale > 1 ? WHOLE * scale * scale : LEAST;
+  // Letters twice as large need four times the room. If the page has less, it scrolls.
+  const minHeight = WHOLE * scale * scale;
   return (
     <View style={[styles.terms, { minHeight }]}>
       <WebViewWidget url={url} title={title} loadingText="Loading..." />
@@ -26,5 +26,5 @@ export function WebDislaimerWidget({ url, title }: Props) {
 
 const styles = StyleSheet.create({
   // The web page has its own padding at the sides.
-  terms: { flexGrow: 1, flexShrink: 1, flexBasis: LEAST, marginHorizontal: -20 },
+  terms: { flexGrow: 1, flexShrink: 1, flexBasis: WHOLE, marginHorizontal: -20 },
 });
