@@ -7,10 +7,10 @@ import { BookingReason } from '../clients/virtual-care/bookings/BookingReason';
 import { Provider } from '../clients/virtual-care/bookings/Provider';
 import { Config } from '../core/config/Config';
 import { type Day, localDay } from '../core/days';
-import { injected } from '../core/injected';
 import { Nav } from '../core/Nav';
 import { environment } from '../core/platform/environment';
 import { kv } from '../core/platform/kv';
+import { identity } from '../core/session';
 import { Variables } from '../core/Variables';
 import { identifyPerson, logout, soapLogin, updateUserProfilePicture } from '../features/accounts';
 import { MEDICAL, submitData } from '../features/authorisations/hospital/RequestAuthorisationsBloc';
@@ -109,7 +109,7 @@ beforeAll(async () => {
   const { veltProdUrl } = Variables.config ?? {};
   const zazazuzBaseUrlProduction = `${backEnd.url}/partner`;
   Variables.config = Object.assign(Config.fromMap(appConfig), { veltProdUrl, zazazuzBaseUrlProduction });
-  injected.currentBeneficiary = () => MedicalAidBloc.beneficiaryNumber;
+  identity.dependantCode = MedicalAidBloc.beneficiaryNumber;
 });
 afterAll(() => backEnd.stop());
 

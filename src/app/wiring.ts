@@ -37,7 +37,6 @@ const filling: Injected = {
     return (await Nav.push('/partner', createElement(ThirdPartyNavWidget, { url, title }))) !== null;
   },
   explainAlarms: async () => (await import('../features/notifications/explainAlarms')).explainAlarms(),
-  currentBeneficiary: () => MedicalAidBloc.beneficiaryNumber,
   identifyPerson: async () => (await import('../features/accounts')).identifyPerson(),
   isDPM: () => MedicalAidBloc.isDPM,
   finishHealthQuestionnaire: () => UserSetupService.updateUserSetup({ doneQuestionnaireStatus: true }),

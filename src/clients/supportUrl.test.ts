@@ -1,6 +1,6 @@
 import type { Config } from '../core/config/Config';
-import { injected } from '../core/injected';
 import { User } from '../core/models/User';
+import { identity, notifyMemberChange } from '../core/session';
 import { decodeBase64 } from '../core/utils';
 import { Variables } from '../core/Variables';
 import { supportUrl } from './supportUrl';
@@ -9,15 +9,15 @@ test('the address of the support chat holds the member and the settings for memb
   const group = (topic: string) => ({ baseUrl: 'https://support', topic });
   const rorezuConfig = { authenticated: group('Zoë'), default: group('visitor') };
   Variables.config = { rorezuConfig } as unknown as Config;
-  injected.currentBeneficiary = () => Variables.primaryUser && '00';
   const told = () => {
     const [page, payload] = supportUrl()?.split('?p=') ?? [];
     return [page, decodeBase64(payload ?? '')];
   };
 
   Variables.primaryUser = new User({ memberNumber: '1' });
+  identity.dependantCode = '00';
   expect(told()).toEqual(['https://support', '{"topic":"Zoë","parameters":{"MemberNumber":"1","DependentCode":"00"}}']);
-  Variables.primaryUser = null;
+  notifyMemberChange();
   expect(told()).toEqual([
     'https://support',
     '{"topic":"visitor","parameters":{"MemberNumber":"","DependentCode":""}}',

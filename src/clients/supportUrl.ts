@@ -1,6 +1,6 @@
-import { injected } from '../core/injected';
 import { LogUtils } from '../core/log/LogUtils';
 import { isKeyMap } from '../core/records';
+import { identity } from '../core/session';
 import { stringToBase64 } from '../core/utils';
 import { configuration, Variables } from '../core/Variables';
 
@@ -13,7 +13,7 @@ export function supportUrl(): string | null {
   const { baseUrl, ...settings } = group;
   const parameters = {
     MemberNumber: primaryUser?.memberNumber ?? '',
-    DependentCode: injected.currentBeneficiary() ?? '',
+    DependentCode: identity.dependantCode ?? '',
   };
   const url = `${baseUrl}?p=${stringToBase64(JSON.stringify({ ...settings, parameters }))}`;
   void LogUtils.log('chat support url', url);

@@ -37,9 +37,6 @@ export interface Injected {
   /** Explains why the phone's settings will open for exact alarms. Resolves to whether the member agrees. */
   explainAlarms(): Promise<boolean>;
 
-  /** The dependant code of the signed-in beneficiary. */
-  currentBeneficiary(): string | null;
-
   /** Finds out which family member is signed in, and the id for health records, unless both are known. */
   identifyPerson(): Promise<void>;
 

@@ -9,6 +9,21 @@ type Forget = () => void;
  */
 export const people = new Observer<readonly User[]>([]);
 
+/** What a sign-in tells of the member, beside her record. */
+export interface Identity {
+  /** To whom the stored data belongs. A family may share an administrator's account, but never this. */
+  owner: string | null;
+  /** The user name of an administrator's account, as typed. */
+  userName: string | null;
+  /** Null until the family's list has told it, if the sign-in didn't. */
+  dependantCode: string | null;
+}
+
+const nobody: Identity = { owner: null, userName: null, dependantCode: null };
+
+/** Who is signed in. Requests, credentials, confirmations and stores take it from here. */
+export const identity: Identity = { ...nobody };
+
 const holders = new Set<Forget>();
 let changes = 0;
 
@@ -20,6 +35,7 @@ export function onMemberChange(forget: Forget): void {
 /** Call it at sign-out and when a sign-in begins, before any data of the new member is set. */
 export function notifyMemberChange(): void {
   changes += 1;
+  Object.assign(identity, nobody);
   people.setValue([]);
   for (const forget of holders) forget();
 }

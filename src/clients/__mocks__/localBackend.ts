@@ -4,6 +4,7 @@ import { Config } from '../../core/config/Config';
 import { injected } from '../../core/injected';
 import { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
+import { identity } from '../../core/session';
 import { Variables } from '../../core/Variables';
 
 /** The test runner's own `fetch` can't reach a server. */
@@ -27,7 +28,7 @@ export async function signedInThere(): Promise<LocalBackend> {
   environment.legacyUrl = `${backend.url}/legacy/kelo/v2`;
   Config.baseApiUrl = `${backend.url}/product`;
   injected.isDPM = () => false;
-  injected.currentBeneficiary = () => '00';
+  identity.dependantCode = '00';
   Variables.config = {
     scheme: 'TSY',
     veltProdUrl: `${backend.url}/administrator`,

@@ -233,7 +233,7 @@ testOperations({
     gives: { success: true, message: "You've successfully transfered funds to your wallet." },
   },
   getBenefits: {
-    call: () => getBenefits(),
+    call: () => getBenefits('00'),
     sends: 'GET https://admin/api/benefitengine/TSY/1/00/benefits',
     reply: [{ ...benefit, scheme: 'other' }],
     gives: [{ ...benefit, scheme: null }],

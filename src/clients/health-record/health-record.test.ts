@@ -1,7 +1,7 @@
 import type { Config } from '../../core/config/Config';
 import type { Day } from '../../core/days';
-import { injected } from '../../core/injected';
 import { User } from '../../core/models/User';
+import { identity } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { testOperations } from '../__mocks__/operations';
 import { unknown } from '../settle';
@@ -15,12 +15,11 @@ import { getWearables } from './wearables';
 jest.mock('../../core/platform/environment', () => ({ environment: { baseUrl: 'https://product' } }));
 
 beforeEach(() => {
-  injected.currentBeneficiary = () => null;
+  identity.dependantCode = '01';
   Variables.config = { scheme: 'TSY', strings: [{ tryAgainContactSupport: 'Please contact support' }] } as Config;
   Variables.primaryUser = new User({
     id: 7,
     memberNumber: '900',
-    dependantCode: '01',
     uniquePersonId: 'U1',
     idNumber: '88',
     keloToken: 'token',

@@ -2,6 +2,7 @@ import type { Config } from '../../core/config/Config';
 import { injected } from '../../core/injected';
 import { User } from '../../core/models/User';
 import { record, required, whole } from '../../core/records';
+import { identity } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { testBadReplies, testOperations } from '../__mocks__/operations';
 import { callHealthRecord, fetchHealthRecord } from './requests';
@@ -11,7 +12,6 @@ jest.mock('../../core/platform/environment', () => ({ environment: { baseUrl: 'h
 const user = {
   id: 7,
   memberNumber: '900',
-  dependantCode: '01',
   uniquePersonId: 'U1',
   idNumber: '8804120000000',
   keloToken: 'token',
@@ -26,7 +26,8 @@ const member = {
 const headers = { id: 'tsy90001', authorization: 'token' };
 
 beforeEach(() => {
-  injected.currentBeneficiary = () => null;
+  identity.dependantCode = '01';
+  injected.identifyPerson = async () => {};
   Variables.config = { scheme: 'Tsy' } as Config;
   Variables.primaryUser = new User(user);
 });
@@ -64,17 +65,18 @@ test('only the status 200 is an answer, but the body of a refusal can be read', 
   expect(await fetchHealthRecord('submit/indications')).toMatchObject({ status: 400, text: 'too high' });
 });
 
-test.each(['uniquePersonId', 'dependantCode'])(
-  'a member whose %s is not known yet is looked up first',
-  async (unknown) => {
-    const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{}'));
-    const { primaryUser } = Variables;
-    Object.assign(primaryUser ?? {}, { [unknown]: null });
-    injected.identifyPerson = async () => void Object.assign(primaryUser ?? {}, user);
-    await graph();
-    expect(JSON.parse(String(fetched.mock.lastCall?.[1]?.body))).toMatchObject(member);
-  },
-);
+test('a member whose ids are not known yet is looked up first', async () => {
+  const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{}'));
+  const primaryUser = new User({ ...user, uniquePersonId: null });
+  Object.assign(Variables, { primaryUser });
+  identity.dependantCode = null;
+  injected.identifyPerson = async () => {
+    identity.dependantCode = '01';
+    primaryUser.uniquePersonId = 'U1';
+  };
+  await graph();
+  expect(JSON.parse(String(fetched.mock.lastCall?.[1]?.body))).toMatchObject(member);
+});
 
 test('a member without an identity number has a record too', async () => {
   const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{}'));
@@ -88,6 +90,7 @@ test.each(['memberNumber', 'dependantCode', 'uniquePersonId', 'idNumber', 'keloT
   async (missing) => {
     const fetched = jest.spyOn(globalThis, 'fetch').mockClear();
     Variables.primaryUser = new User({ ...user, [missing]: null });
+    if (missing === 'dependantCode') identity.dependantCode = null;
     await expect(graph()).rejects.toMatchObject({ outcome: 'not found' });
     expect(fetched).not.toHaveBeenCalled();
   },

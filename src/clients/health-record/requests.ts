@@ -3,6 +3,7 @@ import { injected } from '../../core/injected';
 import { nullOnError } from '../../core/log/nullOnError';
 import { environment } from '../../core/platform/environment';
 import type { KeyMap } from '../../core/records';
+import { identity } from '../../core/session';
 import { configuration, Variables } from '../../core/Variables';
 import { addressUnder, checkStatus, parseReply } from '../call';
 
@@ -10,11 +11,11 @@ import { addressUnder, checkStatus, parseReply } from '../call';
 const joined = (...texts: (string | null)[]): string | null => (texts.every(Boolean) ? texts.join('') : null);
 
 /** The address of the member's health record, her credentials and her ids. Unknown values are null. */
-function identity() {
+function access() {
   const user = Variables.primaryUser;
   const scheme = configuration().scheme;
   const memberNumber = user?.memberNumber ?? null;
-  const dependantCode = user?.dependantCode ?? injected.currentBeneficiary();
+  const { dependantCode } = identity;
   return {
     baseURL: environment.baseUrl,
     authID: joined(scheme?.toLowerCase() ?? null, memberNumber, dependantCode),
@@ -40,7 +41,7 @@ export async function fetchHealthRecord(
 ): Promise<HttpReply> {
   // Right after the home page opens, the member's ids may still be unknown.
   await nullOnError('identify_person', () => injected.identifyPerson());
-  const who = identity();
+  const who = access();
   const { baseURL, authID, authToken, ...member } = who;
   const address = addressUnder(baseURL, 'v1', 'phr', ...operation.split('/'));
   if (address === null || Object.values(who).includes(null)) throw new CallFailure('not found');

@@ -1,9 +1,8 @@
 import { CallFailure } from '../../core/http/http';
-import { injected } from '../../core/injected';
 import { nullOnError } from '../../core/log/nullOnError';
 import type { User } from '../../core/models/User';
 import { record, required, text } from '../../core/records';
-import { forMember } from '../../core/session';
+import { forMember, identity } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { configuration, Variables } from '../../core/Variables';
 import { callPartner, partnerAddress } from '../virtual-care/requests';
@@ -27,7 +26,7 @@ async function registerPatientForHealthScore(user: User, hasConsented: () => Pro
     dateOfBirth: user.dob,
     gender: user.gender,
     medicalSchemeCode: configuration().scheme,
-    beneficiaryNumber: injected.currentBeneficiary(),
+    beneficiaryNumber: identity.dependantCode,
   };
   const { patientId } = await callPartner(address, (body) => Registration.fromJson(body), {
     event: 'ombrix_register_patient_for_healthscore',

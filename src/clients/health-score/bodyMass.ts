@@ -3,10 +3,10 @@ import { localDay } from '../../core/days';
 import { formatDecimal } from '../../core/HealthValue';
 import { CallFailure, failureReasonOf, httpPost } from '../../core/http/http';
 import { readableMessage } from '../../core/http/Refusal';
-import { injected } from '../../core/injected';
 import { invalidate } from '../../core/invalidate';
 import { accepted, type Result } from '../../core/models/Result';
 import { flag, needed, real, record, text } from '../../core/records';
+import { identity } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { parseReply } from '../call';
 import { callProduct, headers, productAddress, schemeCode } from '../product/requests';
@@ -63,7 +63,7 @@ export function getBmiInfo({ weight, height }: Measures): Promise<BmiInfo> {
   const { idNumber, appVersion, os, countryCode, planNo, planName, scheme } = audience();
   const body = {
     uid: String(Variables.primaryUser?.id),
-    dependantCode: injected.currentBeneficiary(),
+    dependantCode: identity.dependantCode,
     idNumber,
     appVersion,
     os,

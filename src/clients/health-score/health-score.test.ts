@@ -1,10 +1,9 @@
 import { Config } from '../../core/config/Config';
 import { localDay } from '../../core/days';
-import { injected } from '../../core/injected';
 import type { DeviceData } from '../../core/models/DeviceData';
 import { User } from '../../core/models/User';
 import { type Health, type HealthReading, health } from '../../core/platform/health';
-import { notifyMemberChange } from '../../core/session';
+import { identity, notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
@@ -21,7 +20,6 @@ jest.mock('../../core/platform/health', () => ({
 
 beforeEach(async () => {
   Config.baseApiUrl = 'https://product';
-  injected.currentBeneficiary = () => '00';
   Variables.config = {
     scheme: 'TSY',
     appName: 'Kelo',
@@ -33,6 +31,7 @@ beforeEach(async () => {
   Variables.appVersion = '1.2.7';
   Variables.deviceData = { os: 'Android' } as DeviceData;
   notifyMemberChange();
+  identity.dependantCode = '00';
   Variables.primaryUser = new User({
     id: 42,
     firstName: 'Naledi',

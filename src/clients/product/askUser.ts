@@ -1,8 +1,8 @@
 import { audience } from '../../core/audience';
-import { injected } from '../../core/injected';
 import { LogUtils } from '../../core/log/LogUtils';
 import { nullOnError } from '../../core/log/nullOnError';
 import { record, text } from '../../core/records';
+import { identity } from '../../core/session';
 import { uuid } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { AskUserData, type AskUserItem } from './askUser/AskUserData';
@@ -14,7 +14,7 @@ class TaskStatus extends record({ status: text }) {}
 const asker = () => ({
   ...audience(),
   uid: String(Variables.primaryUser?.id ?? null),
-  dependantCode: injected.currentBeneficiary(),
+  dependantCode: identity.dependantCode,
 });
 
 /** The signed-in member's tasks, or null when they can't be loaded. */

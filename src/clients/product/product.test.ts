@@ -4,6 +4,7 @@ import type { DeviceData } from '../../core/models/DeviceData';
 import type { IpLocation } from '../../core/models/IpLocation';
 import { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
+import { identity } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { testBadReplies, testOperations } from '../__mocks__/operations';
 import { BeneficiaryDetails } from '../administrator/membership/BeneficiaryDetails';
@@ -24,6 +25,7 @@ beforeEach(() => {
   Variables.locationEstimate = { country_code2: 'ZA', countryCode: 'ZAF' } as IpLocation;
   Variables.deviceData = { os: 'Apple' } as DeviceData;
   Object.assign(environment, { placesKey: 'places', geocodingKey: 'names' });
+  identity.dependantCode = '00';
   Variables.primaryUser = new User({
     id: 42,
     keloToken: 'token',
@@ -237,11 +239,7 @@ testOperations({
     gives: { reference: 'T9001', productName: null },
   },
   confirmTravelInsuranceRequest: {
-    call: () => {
-      // After some sign-ins the app doesn't know her dependant code.
-      Object.assign(Variables.primaryUser ?? {}, { dependantCode: null });
-      return confirmTravelInsuranceRequest({ referenceNumber: 'T9001', travellers: [] }, traveller());
-    },
+    call: () => confirmTravelInsuranceRequest({ referenceNumber: 'T9001', travellers: [] }, traveller()),
     sends: 'POST https://product/v1/travel/insurance/confirm',
     body: {
       referenceNumber: 'T9001',
@@ -256,7 +254,6 @@ testOperations({
       scheme: 'TSY',
       travellers: [],
       ...member,
-      dependantCode: '01',
     },
     reply: { policyId: 'P1', ActualPolicyNo: 'TP0001' },
     gives: { policyId: 'P1', ActualPolicyNo: 'TP0001' },

@@ -1,7 +1,8 @@
 import { CallFailure } from '../../core/http/http';
 import { Refusal } from '../../core/http/Refusal';
 import { record, text } from '../../core/records';
-import { configuration, Variables } from '../../core/Variables';
+import { identity } from '../../core/session';
+import { configuration } from '../../core/Variables';
 import type { BeneficiaryDetails } from '../administrator/membership/BeneficiaryDetails';
 import { callForMember, productAddress } from './requests';
 
@@ -64,11 +65,9 @@ function askInsurer<R>(
   request: object,
   member: BeneficiaryDetails,
 ) {
-  // After some sign-ins the app doesn't know the dependant code, but the record has it.
-  const dependantCode = Variables.primaryUser?.dependantCode ?? member.getBeneficiaryIdentifier('BeneficiaryNumber');
   return callForMember(productAddress('v1', 'travel', 'insurance', step), read, {
     question: { ...request, ...memberFields(member) },
-    about: { dependantCode },
+    about: { dependantCode: identity.dependantCode },
   });
 }
 

@@ -9,10 +9,10 @@ import { CheckUserData } from './CheckUserData';
 import { Member } from './Member';
 import { reported, scheme, send } from './requests';
 
-/** The owner of an account. */
+/** A person of the scheme, who has an account or may open one. */
 export interface Holder {
-  memberNumber: string | null;
-  dependantCode: string | null;
+  memberNumber: string;
+  dependantCode: string;
 }
 
 /** Where a one-time PIN was sent, including `Email`. */

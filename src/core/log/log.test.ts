@@ -1,8 +1,8 @@
 import type { Config } from '../config/Config';
 import { httpPost } from '../http/http';
-import { injected } from '../injected';
 import { User } from '../models/User';
 import { cloud } from '../platform/cloud';
+import { identity } from '../session';
 import { Variables } from '../Variables';
 import { LogUtils } from './LogUtils';
 import { maskSecrets } from './secrets';
@@ -57,7 +57,7 @@ test('the back end learns who did what, and the usage log does not', async () =>
   await logData('/claims', 'nobody is signed in');
   expect(httpPost).not.toHaveBeenCalled();
 
-  injected.currentBeneficiary = () => '01';
+  identity.dependantCode = '01';
   Variables.config = { scheme: 'TSY' } as Config;
   Variables.primaryUser = new User({ id: 7, memberNumber: '004', idNumber: '8804125800086', keloToken: 'secret' });
   await logData('/claims', { sent: 1, note: null });

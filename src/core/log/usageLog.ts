@@ -1,8 +1,8 @@
 import { Config } from '../config/Config';
 import { httpPost } from '../http/http';
-import { injected } from '../injected';
 import type { User } from '../models/User';
 import { isKeyMap, type KeyMap } from '../records';
+import { identity } from '../session';
 import { removeNullValues } from '../utils';
 import { Variables } from '../Variables';
 import { debug } from './debug';
@@ -14,7 +14,7 @@ type Version = 0 | 1;
 
 const journeyRecord = (user: User, entity: string, data: KeyMap | null): KeyMap => ({
   memberNumber: user.memberNumber,
-  dependantCode: injected.currentBeneficiary(),
+  dependantCode: identity.dependantCode,
   schemeCode: Variables.config?.scheme ?? null,
   idNumber: user.idNumber,
   sessionId: Variables.sessionId,

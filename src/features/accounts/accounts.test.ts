@@ -4,7 +4,7 @@ import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
 import { alarms } from '../../core/platform/alarms';
 import { kv } from '../../core/platform/kv';
-import { onMemberChange } from '../../core/session';
+import { identity, onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
@@ -216,14 +216,13 @@ describe("signing in with the administrator's credentials", () => {
     const sent = answer(naledi);
     expect(await signInThere()).toBeInstanceOf(User);
     expect(sent().get('password')).toBe('&lt;&amp;&quot;&apos;&gt;');
-    expect([MedicalAidBloc.beneficiaryNumber, await SecureData.getData('dependantCode')]).toEqual(['01', '01']);
-    expect(UserManagementBloc.userId).toBe('o&brien');
+    expect([MedicalAidBloc.beneficiaryNumber, UserManagementBloc.userId]).toEqual(['01', 'o&brien']);
   });
 
   test('a refusal leaves nothing behind', async () => {
     answer({ error: 'Wrong password' });
     await expect(signInThere()).rejects.toMatchObject({ reason: 'Wrong password' });
-    expect([Variables.primaryUser, await SecureData.getData('dependantCode')]).toEqual([null, null]);
+    expect([Variables.primaryUser, identity.dependantCode]).toEqual([null, null]);
   });
 
   test('a member can sign in on a phone whose store is full', async () => {
@@ -234,22 +233,31 @@ describe("signing in with the administrator's credentials", () => {
     for (const refusal of refusals) refusal.mockRestore();
   });
 
-  test('confirming the password keeps loaded data; a relative who signs in with the same account sees none of it', async () => {
+  test('confirming the password keeps loaded data', async () => {
     answer(naledi);
     await signInThere();
     if (Variables.primaryUser) Variables.primaryUser.planName = 'Flexi 240';
     forget.mockClear();
     expect(await signInThere()).toMatchObject({ planName: 'Flexi 240' });
     expect(forget).not.toHaveBeenCalled();
+  });
+
+  test('a relative who shares the account is asked first, and finds nothing of the other', async () => {
+    answer(naledi);
+    await signInThere();
+    await SecureData.saveData('chats', 'private');
+    forget.mockClear();
+    asked.mockClear();
     await soapLogin('02', 'Protea', 'o&brien');
-    expect(forget).toHaveBeenCalled();
+    expect([asked.mock.calls.length, forget.mock.calls.length]).toEqual([1, 1]);
+    expect([await SecureData.getData('chats'), identity.dependantCode]).toEqual([null, '02']);
   });
 });
 
 test('a second sign-in whose token has no dependant code keeps the known one', async () => {
   const signIn = () => b2cLogin(new User({ id: 42, keloToken: 'token' }), 'naledi');
   await signIn();
-  MedicalAidBloc.beneficiaryNumber = '01';
+  identity.dependantCode = '01';
   await signIn();
   expect(MedicalAidBloc.beneficiaryNumber).toBe('01');
 });

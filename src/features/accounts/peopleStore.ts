@@ -11,7 +11,7 @@ const ACCOUNTS = 'users';
 /** Kept after a sign-out, until another member signs in. */
 const FAMILY = 'familyUsers';
 
-/** The id of the member who owns the stored data. */
+/** Whose the stored data is: `identity.owner`. */
 const OWNER = 'userId';
 const UNKNOWN = 'nobody';
 
@@ -69,20 +69,19 @@ export const peopleStore = {
   },
 
   /** Whether a sign-in of this person would delete another member's data. */
-  async wouldLose(owner: unknown): Promise<boolean> {
+  async wouldLose(owner: string): Promise<boolean> {
     const last = await lastOwner();
-    if (last === null || last === String(owner)) return false;
+    if (last === null || last === owner) return false;
     return (await Promise.all(onlyHere.map(holdsSomething))).includes(true);
   },
 
   /** Stored data belongs to one member. When another one signs in, it is removed first. */
-  async claimFor(owner: unknown): Promise<void> {
-    const id = String(owner);
+  async claimFor(owner: string): Promise<void> {
     const last = await lastOwner();
-    if (last === id) return;
+    if (last === owner) return;
     // If the removal fails, the owner stays unknown, and the next sign-in tries again.
     const isFirst = last === null;
     if (!isFirst) await nullOnError('owner', () => TempData.save(OWNER, UNKNOWN));
-    if (isFirst || (await peopleStore.clear())) await nullOnError('owner', () => TempData.save(OWNER, id));
+    if (isFirst || (await peopleStore.clear())) await nullOnError('owner', () => TempData.save(OWNER, owner));
   },
 };

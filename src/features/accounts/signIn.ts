@@ -2,14 +2,12 @@ import { changeState } from '../../core/AppStatus';
 import { Api } from '../../core/http/Api';
 import { CallFailure, type Fields } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
-import { nullOnError } from '../../core/log/nullOnError';
 import { logData } from '../../core/log/usageLog';
 import { User } from '../../core/models/User';
-import { notifyMemberChange, onMemberChange } from '../../core/session';
-import { SecureData } from '../../core/stores/SecureData';
+import { type Identity, identity, notifyMemberChange, onMemberChange } from '../../core/session';
+import { removeNullValues } from '../../core/utils';
 import { getString, Variables } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { MedicalAidBloc } from '../member';
 import { askForPerson, personIn } from './callLegacy';
 import { escapeXml, loginForm } from './legacyForms';
 import { getFamily, save } from './people';
@@ -29,30 +27,21 @@ async function agreesToEmpty(): Promise<boolean> {
   return (await AlertPage.show('Sign in on this phone?', message, [continueText, cancel])) === 0;
 }
 
-interface Arrival {
-  /** The id under which the stored data belongs to her. */
-  owner?: unknown;
-  /** Stored for the next start. */
-  dependantCode?: string;
-  signal?: AbortSignal;
-}
-
 /** Signs the person in. Another member's data is removed before any of hers is stored. */
-async function takeOver(user: User, { owner = user.id, dependantCode, signal }: Arrival): Promise<User> {
-  // Confirming a password keeps the loaded data. A family may share one administrator account, so compare the code too.
-  const { beneficiaryNumber } = MedicalAidBloc;
-  const isConfirmation = isSignedIn(user) && (dependantCode ?? beneficiaryNumber) === beneficiaryNumber;
+async function takeOver(user: User, who: Partial<Identity> & { owner: string }, signal?: AbortSignal): Promise<User> {
+  const { owner } = who;
+  // Confirming a password keeps the loaded data.
+  const isConfirmation = owner === identity.owner;
   if ((await peopleStore.wouldLose(owner)) && !(await agreesToEmpty())) throw new CallFailure('cancelled');
   // Before the stores are emptied, so that late replies for the previous member are not stored in them.
   if (!isConfirmation) notifyMemberChange();
   await peopleStore.claimFor(owner);
-  // A full phone can't store it, but she can still sign in.
-  if (dependantCode !== undefined)
-    await nullOnError('dependant_code', () => SecureData.saveData('dependantCode', dependantCode));
   await peopleStore.removeAccounts();
   const family = isConfirmation ? getFamily() : await peopleStore.family();
   // Cancelled while the stores were being emptied.
   if (!isConfirmation && signal?.aborted) throw new CallFailure('cancelled');
+  // A second sign-in may leave out what the first one has told.
+  Object.assign(identity, removeNullValues(who));
   return save(renewed(user), family);
 }
 
@@ -75,7 +64,7 @@ export function refresh(reply: User): User {
 /** Signs in with e-mail address and password. Rejects with a `Refusal` when the back end says no. */
 export async function login(answers: Fields, signal?: AbortSignal): Promise<User> {
   const user = await askForPerson('user_management_login', 'user/login', await loginForm(answers), signal);
-  return takeOver(user, { signal });
+  return takeOver(user, { owner: String(user.id) }, signal);
 }
 
 /** Like `login`, with the administrator's credentials. */
@@ -87,23 +76,17 @@ export async function soapLogin(
 ): Promise<User> {
   const form = { username: escapeXml(userName), password: escapeXml(password), dependantCode };
   const found = await askForPerson('soap_login', 'velt/user/auth', form, signal);
-  const user = await takeOver(found, { dependantCode, signal });
-  MedicalAidBloc.beneficiaryNumber = dependantCode;
-  UserManagementBloc.userId = userName;
-  return user;
+  // A family may share one account.
+  return takeOver(found, { owner: `${found.id}/${dependantCode}`, userName, dependantCode }, signal);
 }
 
 /** Signs in the person that the identity service returned for this account. */
-export async function b2cLogin(user: User, account: string, signal?: AbortSignal): Promise<User> {
-  const signedIn = await takeOver(user, { owner: account, signal });
-  // Not every token has the dependant code. At a second sign-in it is already known.
-  MedicalAidBloc.beneficiaryNumber = user.dependantCode ?? MedicalAidBloc.beneficiaryNumber;
-  return signedIn;
-}
+export const b2cLogin = (user: User, account: string, signal?: AbortSignal): Promise<User> =>
+  takeOver(user, { owner: account, dependantCode: user.dependantCode }, signal);
 
 export async function otpAuth(user: User, otp: string, signal?: AbortSignal): Promise<User> {
   const found = await askForPerson('otp_auth', 'user/activate', { otp, id: String(user.id) }, signal);
-  const signedIn = await takeOver(found, { signal });
+  const signedIn = await takeOver(found, { owner: String(found.id) }, signal);
   UserManagementBloc.otp = otp;
   return signedIn;
 }
@@ -128,4 +111,6 @@ export async function logout(): Promise<void> {
   changeState('isLoggedOut');
 }
 
-onMemberChange(() => Object.assign(UserManagementBloc, { otp: null, userId: null }));
+onMemberChange(() => {
+  UserManagementBloc.otp = null;
+});

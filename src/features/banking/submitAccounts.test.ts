@@ -32,7 +32,6 @@ const listed = () => ({
 
 beforeEach(() => {
   signedIn();
-  MedicalAidBloc.beneficiaryNumber = '00';
   MedicalAidBloc.currentBeneficiaryDetails = BeneficiaryDetails.fromMap({ name: [{ given: ['Naledi'], family: 'M' }] });
 });
 

@@ -4,7 +4,7 @@ import { localTime } from '../../core/dates';
 import { accepted, type Result } from '../../core/models/Result';
 import { needed } from '../../core/records';
 import type { Outcome } from '../../forms/flow/Outcome';
-import { displayName, getCurrentBeneficiaryDetails, MedicalAidBloc } from '../member';
+import { displayName, getCurrentBeneficiaryDetails, getHolder } from '../member';
 import type { AccountAnswers } from './accountFlow';
 import { saveBankAccount } from './saveBankAccount';
 
@@ -41,10 +41,10 @@ function together(saved: readonly Saved[]): Outcome {
 /** Saves the accounts only if the checks of all have passed. */
 export async function submitAccounts(requests: readonly AccountRequest[]): Promise<Outcome> {
   if (requests.length === 0) return { success: false, message: null };
-  const { memberNumber } = MedicalAidBloc;
-  // Also sets `MedicalAidBloc.beneficiaryNumber`.
+  const { memberNumber, dependantCode } = await getHolder();
+  // `displayName` needs her record.
   await getCurrentBeneficiaryDetails();
-  const holder = needed(displayName(MedicalAidBloc.beneficiaryNumber), 'account holder');
+  const holder = needed(displayName(dependantCode), 'account holder');
   const startDate = localTime();
   const accountOf = (request: AccountRequest) =>
     memberBankAccount({ ...request, memberNumber, displayName: holder, startDate });

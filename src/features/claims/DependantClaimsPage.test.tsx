@@ -3,8 +3,8 @@ import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { getClaimsV2 } from '../../clients/product/claims';
 import { Claim } from '../../clients/product/claims/Claim';
 import { Config } from '../../core/config/Config';
+import { identity } from '../../core/session';
 import { Variables } from '../../core/Variables';
-import { MedicalAidBloc } from '../member';
 import { DependantClaimsDetailsPage } from './DependantClaimsDetailsPage';
 import { DependantClaimsPage } from './DependantClaimsPage';
 
@@ -26,7 +26,7 @@ test.each([
   ['the chosen beneficiary', '02', 'Doctor of 02'],
   ['the signed-in member when none was chosen', null, 'Doctor of 01'],
 ])("shows only the claims of %s, not the whole family's", async (_, code, doctor) => {
-  MedicalAidBloc.beneficiaryNumber = '01';
+  identity.dependantCode = '01';
   jest.mocked(getClaimsV2).mockResolvedValue(['00', '01', '02'].map((each) => claimOf(each)));
   await render(<DependantClaimsPage code={code} />);
   await screen.findByText(doctor);

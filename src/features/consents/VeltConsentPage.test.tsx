@@ -6,8 +6,8 @@ import { Policy } from '../../clients/administrator/consents/VeltConsent';
 import { VeltUserConsent } from '../../clients/administrator/consents/VeltUserConsent';
 import { Config } from '../../core/config/Config';
 import { Nav, PageId } from '../../core/Nav';
+import { identity } from '../../core/session';
 import { Variables } from '../../core/Variables';
-import { MedicalAidBloc } from '../member';
 import { VeltConsentPage } from './VeltConsentPage';
 
 jest.mock('../../clients/administrator/consents');
@@ -25,7 +25,7 @@ test.each([
 ])('a member %s her own consent', async (_, option, status, saved, revoked) => {
   signedIn();
   Variables.config = Config.fromMap(edition);
-  MedicalAidBloc.beneficiaryNumber = '01';
+  identity.dependantCode = '01';
   const consents = VeltUserConsent.fromMap({ entry: [{ resource: { policyRule: 'NEWS', status } }] });
   jest.mocked(getUserConsents).mockResolvedValue(consents);
   for (const each of [saveConsent, revokeVeltConsent])

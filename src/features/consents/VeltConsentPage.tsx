@@ -12,7 +12,7 @@ import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
-import { MedicalAidBloc } from '../member';
+import { getHolder } from '../member';
 import { isGiven, wordsOf } from './answerTo';
 import { RadioButtons } from './RadioButtons';
 import { submitConsent } from './submitConsent';
@@ -49,12 +49,12 @@ export function VeltConsentPage({ policy, answer, onSaved }: Props) {
     const isWithdrawn = isGiven(answer) && !isConfirmed;
     const isMixed = !isConfirmed && given.some(({ granted }) => granted);
     const isGranted = isWithdrawn ? false : isMixed ? null : isConfirmed || given.length === 0;
-    const outcome = await send(given, () => {
-      const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
-      return submitConsent(name, beneficiaryNumber, memberNumber, isGranted, () =>
+    const outcome = await send(given, async () => {
+      const { memberNumber, dependantCode } = await getHolder();
+      return submitConsent(name, dependantCode, memberNumber, isGranted, () =>
         isWithdrawn
-          ? revokeVeltConsent(beneficiaryNumber, memberNumber, name)
-          : saveConsent(beneficiaryNumber, memberNumber, name, given),
+          ? revokeVeltConsent(dependantCode, memberNumber, name)
+          : saveConsent(dependantCode, memberNumber, name, given),
       );
     });
     if (!outcome) return;

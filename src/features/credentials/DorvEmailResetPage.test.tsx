@@ -1,10 +1,11 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import edition from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
+import { injected } from '../../core/injected';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { listenToLifecycle } from '../../core/platform/lifecycle';
-import { notifyMemberChange } from '../../core/session';
+import { identity, notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
@@ -16,12 +17,13 @@ import { EditEmailAddressPage } from './DorvEmailResetPage';
 jest.mock('../../core/platform/lifecycle', () => ({ listenToLifecycle: jest.fn() }));
 
 Variables.config = Config.fromMap(edition);
+injected.isDPM = () => false;
 jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
 jest.spyOn(Nav, 'isOnTop').mockReturnValue(true);
 const close = jest.spyOn(Nav, 'close').mockImplementation();
 const signIn = (id: number, emailAddress: string) => {
   notifyMemberChange();
-  void saveUser(new User({ id, userType: 0, emailAddress }));
+  void saveUser(new User({ id, userType: 0, emailAddress, memberNumber: '004127758', idNumber: '88' }));
 };
 const submit = async (label: string, text: string) => {
   await fireEvent.changeText(screen.getByLabelText(label), text);
@@ -35,15 +37,21 @@ beforeEach(async () => {
 });
 
 test('changes the e-mail address after a confirmation, and deletes the stored credentials', async () => {
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json({ success: true }));
+  // Her token didn't tell the dependant code. Without it the change could reach another person of the family.
+  const person = { BeneficiaryNumber: '01', IDNumber: '88', contacts: {}, address: {}, name: { official: {} } };
+  const fetched = jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async () => Response.json({ success: true, beneficiaries: [person] }));
   await render(<EditEmailAddressPage />);
   await submit('Enter new email address', 'mokwena@example.co.za');
   await waitFor(() => expect(close).toHaveBeenCalled());
+  expect(JSON.parse(String(fetched.mock.lastCall?.[1]?.body)).b2cData).toMatchObject({ dependantCode: '01' });
   expect(Variables.primaryUser?.emailAddress).toBe('mokwena@example.co.za');
   expect([confirmation.credentials, await SecureData.getData('credentials')]).toEqual([null, null]);
 });
 
 test('a late answer does not change the address of the next member, who has to confirm her own account', async () => {
+  identity.dependantCode = '00';
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
     signIn(43, 'themba@example.co.za');
     return Response.json({ success: true });

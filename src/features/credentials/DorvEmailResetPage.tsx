@@ -9,7 +9,7 @@ import { RequiredForm } from '../../forms/RequiredForm';
 import { LogoPage } from '../../kit/LogoPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { saveUser } from '../accounts';
-import { MedicalAidBloc } from '../member';
+import { getHolder } from '../member';
 import type { Credentials } from './biometricSignIn';
 import { forgetConfirmation } from './confirmation';
 import { DorvProtectedActionWidget } from './DorvProtectedActionWidget';
@@ -21,10 +21,10 @@ const fields: FormEntry[] = [
 
 /** Changes the e-mail address that the member signs in with. */
 async function changeEmail(email: string, password: string): Promise<Result> {
-  const { memberNumber, beneficiaryNumber: dependantCode } = MedicalAidBloc;
+  const holder = await getHolder();
   const outcome = await settleBySignIn(
     'change_email_address',
-    () => changeEmailAddress({ memberNumber, dependantCode }, email, password),
+    () => changeEmailAddress(holder, email, password),
     () => dorvLogin(email, password),
   );
   if (!outcome.success) return outcome;

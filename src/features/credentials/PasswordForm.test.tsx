@@ -2,10 +2,9 @@ import { act, render } from '@testing-library/react-native';
 import edition from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
+import { identity } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
-import { UserManagementBloc } from '../accounts';
-import { MedicalAidBloc } from '../member';
 import { BiometricAuthentication } from './BiometricAuthentication';
 import { PasswordForm } from './PasswordForm';
 
@@ -33,8 +32,8 @@ test.each([
     const ssoConfig = { useSingleSignOn: authMode === 'sso' };
     Variables.config = Config.fromMap({ ...edition, ssoConfig, veltConfig: { ...edition.veltConfig, authMode } });
     Variables.primaryUser = new User({ id: 1, emailAddress: email });
-    UserManagementBloc.userId = username;
-    MedicalAidBloc.beneficiaryNumber = code;
+    identity.userName = username;
+    identity.dependantCode = code;
     await SecureData.saveData('credentials', JSON.stringify(stored));
     const check = jest.spyOn(BiometricAuthentication, 'authenticate').mockClear().mockResolvedValue(true);
     const fetched = jest

@@ -11,7 +11,7 @@ import { LogoPage } from '../../kit/LogoPage';
 import { showError } from '../../kit/prompts/showError';
 import { useTask } from '../../kit/useTask';
 import { isAdministratorSignIn } from '../accounts';
-import { biometricAuthToCredentials, Credentials, hasOwnCredentials, ownAccount } from './biometricSignIn';
+import { biometricAuthSet, biometricAuthToCredentials, Credentials, ownAccount } from './biometricSignIn';
 import { OrvalisAuth } from './OrvalisAuth';
 
 const fields: FormEntry[] = [{ label: 'Password', name: 'password', hint: 'Enter password', type: 'password' }];
@@ -54,7 +54,7 @@ export function PasswordForm({ title, label, styleKey, useBiometrics, onConfirme
   };
 
   const confirmByPhone = useEffectEvent(async () => {
-    const stored = (await hasOwnCredentials()) ? await biometricAuthToCredentials() : null;
+    const stored = (await biometricAuthSet()) ? await biometricAuthToCredentials() : null;
     if (stored?.pass) await submit(stored.pass);
   });
   useEffect(() => {

@@ -1,5 +1,9 @@
+import edition from '../../../config/editions/kelo/appconfig.json';
+import { Config } from '../../core/config/Config';
+import { User } from '../../core/models/User';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
+import { Variables } from '../../core/Variables';
 import { BiometricAuthentication } from './BiometricAuthentication';
 import {
   askForBiometricAuth,
@@ -16,6 +20,8 @@ const check = jest.spyOn(BiometricAuthentication, 'authenticate');
 const enabled = jest.spyOn(BiometricAuthentication, 'biometricEnabled');
 
 beforeEach(async () => {
+  const ssoConfig = { useSingleSignOn: true };
+  Variables.config = Config.fromMap({ ...edition, ssoConfig });
   check.mockResolvedValue(true);
   enabled.mockResolvedValue(true);
   await clearBioAuth();
@@ -33,6 +39,16 @@ test.each([
   const read = await biometricAuthToCredentials();
   expect(read && { pass: read.pass }).toEqual(credentials);
   expect(await askForBiometricAuth()).toBe(isOffered);
+});
+
+test("while a member is signed in, another person's credentials don't count", async () => {
+  await SecureData.saveData('credentials', '{"email":"naledi@example.co.za","pass":"x"}');
+  const counts = async (emailAddress: string) => {
+    Variables.primaryUser = new User({ id: 1, emailAddress });
+    return biometricAuthSet();
+  };
+  expect([await counts('Naledi@example.co.za'), await counts('themba@example.co.za')]).toEqual([true, false]);
+  Variables.primaryUser = null;
 });
 
 test('a failed biometric check neither enables nor disables it', async () => {

@@ -1,11 +1,11 @@
 import { LogUtils } from '../../core/log/LogUtils';
 import { nullOnError } from '../../core/log/nullOnError';
-import { type KeyMap, parseJson, record, text } from '../../core/records';
+import { type KeyMap, record, text } from '../../core/records';
+import { identity } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
-import { isAdministratorSignIn, UserManagementBloc } from '../accounts';
-import { MedicalAidBloc } from '../member';
+import { isAdministratorSignIn } from '../accounts';
 import { BiometricAuthentication } from './BiometricAuthentication';
 
 /** The administrator's sign-in uses user name and dependant code, single sign-on uses the e-mail address. */
@@ -26,24 +26,23 @@ const stored = (): Promise<string | null> => SecureData.getData(CREDENTIALS);
 /** False also when the phone is locked out. */
 const isOwner = (): Promise<boolean> => BiometricAuthentication.authenticate().catch(() => false);
 
-/** Whether credentials for a biometric sign-in are stored. */
-export async function biometricAuthSet(): Promise<boolean> {
-  const text = await stored();
-  const credentials = await nullOnError(null, () => parseJson(text ?? ''));
-  return credentials !== null && credentials !== '';
+/** What the signed-in member types to say who she is. Empty when nobody is signed in. */
+export function ownAccount(): Partial<Credentials> {
+  const { primaryUser } = Variables;
+  if (!primaryUser) return {};
+  const { userName: username, dependantCode } = identity;
+  return isAdministratorSignIn() ? { username, dependantCode } : { email: primaryUser.emailAddress };
 }
 
-/** The fields that identify the signed-in member's account. */
-export const ownAccount = (): Partial<Credentials> =>
-  isAdministratorSignIn()
-    ? { username: UserManagementBloc.userId, dependantCode: MedicalAidBloc.beneficiaryNumber }
-    : { email: Variables.primaryUser?.emailAddress ?? null };
-
-/** Whether the stored credentials are the signed-in member's. Another person's password must not be sent for her. */
-export async function hasOwnCredentials(): Promise<boolean> {
+/**
+ * Whether credentials for a biometric sign-in are stored. While a member is signed in, only her own count: another
+ * person's would open that person's account.
+ */
+export async function biometricAuthSet(): Promise<boolean> {
   const credentials = await nullOnError(null, async () => Credentials.fromJson((await stored()) ?? ''));
+  if (!credentials) return false;
   const account = Object.entries(ownAccount()) as [keyof Credentials, string | null][];
-  return account.every(([key, own]) => own && String(credentials?.[key]).toLowerCase() === own.toLowerCase());
+  return account.every(([key, own]) => own && String(credentials[key]).toLowerCase() === own.toLowerCase());
 }
 
 /** Whether to offer biometric sign-in: only once, and only if the phone supports it and has no credentials yet. */

@@ -5,8 +5,8 @@ export {
   clearBioAuth,
   credentialsToBiometricAuth,
   disableBiometricAuth,
-  hasOwnCredentials,
   neveAskBioAuth,
+  ownAccount,
 } from './biometricSignIn';
 export { forgetConfirmation } from './confirmation';
 export { forgetSignIn, isReturnUser } from './forgetSignIn';

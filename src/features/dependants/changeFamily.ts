@@ -7,7 +7,7 @@ import type { Outcome } from '../../forms/flow/Outcome';
 import type { RecordCheck } from '../../forms/flow/pendingRequests';
 import { sendAndVerify } from '../../forms/flow/sendAndVerify';
 import { withDocuments } from '../../forms/flow/withDocuments';
-import { MedicalAidBloc, reloadFamily } from '../member';
+import { getHolder, MedicalAidBloc, reloadFamily } from '../member';
 
 const DOCUMENTS = '/family-documents';
 
@@ -44,8 +44,8 @@ interface Change {
 
 /** Resolves to the documents that failed to upload. */
 export async function uploadFamilyDocuments<F extends FileDetails>(papers: readonly F[]): Promise<readonly F[]> {
-  const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
-  const { success, isSignedOut } = await uploadVeltDocuments(beneficiaryNumber, memberNumber, papers);
+  const { memberNumber, dependantCode } = await getHolder();
+  const { success, isSignedOut } = await uploadVeltDocuments(dependantCode, memberNumber, papers);
   if (isSignedOut) throw new CallFailure('signed out');
   return success ? [] : papers;
 }

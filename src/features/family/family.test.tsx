@@ -8,7 +8,7 @@ import { CallFailure } from '../../core/http/http';
 import * as outside from '../../core/launchOutsideApp';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
-import { notifyMemberChange } from '../../core/session';
+import { identity, notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { saveUser } from '../accounts';
 import { getBeneficiaryDetails, MedicalAidBloc } from '../member';
@@ -53,7 +53,7 @@ beforeEach(async () => {
   await saveUser(
     new User({ id: 42, userType: 0, firstName: 'Naledi', lastName: 'Mokwena', idNumber: '88', memberNumber: '004' }),
   );
-  MedicalAidBloc.beneficiaryNumber = '00';
+  identity.dependantCode = '00';
 });
 
 test("lists the people added on the phone, then the plan's other dependants, without duplicates", async () => {

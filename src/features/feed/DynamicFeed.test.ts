@@ -5,7 +5,7 @@ import { httpPost } from '../../core/http/http';
 import { injected } from '../../core/injected';
 import { invalidate } from '../../core/invalidate';
 import { User } from '../../core/models/User';
-import { notifyMemberChange } from '../../core/session';
+import { identity, notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
@@ -112,7 +112,7 @@ test("shows a first feed before the cover is loaded, but caches only the feed fo
   DynamicFeed.askEarly(PATH);
   expect(plans()).toEqual([]);
 
-  MedicalAidBloc.beneficiaryNumber = '00';
+  identity.dependantCode = '00';
   answer(feed('Hello'));
   DynamicFeed.askEarly(PATH);
   const ofPlan = shown();
@@ -131,7 +131,7 @@ test("shows a first feed before the cover is loaded, but caches only the feed fo
 });
 
 test("prefetches the edition's feeds, with the plan from the member's cover", async () => {
-  MedicalAidBloc.beneficiaryNumber = '00';
+  identity.dependantCode = '00';
   MedicalAidBloc.currentCoverage = { resource: { grouping: { plan: 'PL240', planDisplay: 'Flexi 240' } } } as never;
   answer(feed('Hello'));
   answer({ feedMap: {}, items: [] });

@@ -3,7 +3,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 import edition from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
-import { notifyMemberChange } from '../../core/session';
+import { identity, notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { Text } from '../../kit/Text';
 import { PHRHomeScreen } from './dashboard/PHRHomeScreen';
@@ -16,11 +16,11 @@ jest.mock('../../kit/health/useAnimatedNumber', () => ({ useAnimatedNumber: (_fr
 
 beforeEach(() => {
   notifyMemberChange();
+  identity.dependantCode = '01';
   Variables.config = Config.fromMap(edition);
   Variables.primaryUser = new User({
     id: 7,
     memberNumber: '900',
-    dependantCode: '01',
     uniquePersonId: 'U1',
     idNumber: '88',
     keloToken: 'token',

@@ -7,7 +7,7 @@ import { Nav } from '../../core/Nav';
 import { cloud } from '../../core/platform/cloud';
 import { files } from '../../core/platform/files';
 import { kv } from '../../core/platform/kv';
-import { notifyMemberChange } from '../../core/session';
+import { identity, notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
@@ -136,7 +136,7 @@ test('opens the home before the cover and the beneficiary are loaded', async () 
   await signIn();
   let arrive = (_: unknown) => {};
   connect({ '/coverages': new Promise((resolve) => (arrive = resolve)), '/beneficiaries': never });
-  await SecureData.saveData('dependantCode', '00');
+  identity.dependantCode = '00';
   await MainBloc.instance.init();
   expect(appStatus.latest).toBe('isLoggedIn');
   expect(MedicalAidBloc.coverage).toBeNull();

@@ -8,14 +8,13 @@ import { logData } from '../../core/log/usageLog';
 import { Nav } from '../../core/Nav';
 import { cloud } from '../../core/platform/cloud';
 import { forMember, onMemberChange } from '../../core/session';
-import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
 import { waitAtMost } from '../../core/utils';
 import { configuration, isMember, Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
 import { checkAPIConnection } from '../../kit/loading/ConnectivityWidget';
 import { logout, validateToken } from '../accounts';
-import { getCoverage, getCurrentBeneficiaryDetails, MedicalAidBloc } from '../member';
+import { getCoverage, getCurrentBeneficiaryDetails } from '../member';
 import { getHomeNotifications } from '../notifications';
 import { welcomeRoute } from '../sign-in';
 import { clearPrivateData } from './clearPrivateData';
@@ -99,11 +98,7 @@ export class MainBloc {
     const { scheme, organisationTypeId } = configuration();
     if (!scheme) return changeState('lightUser');
 
-    if (isMember()) {
-      // A sign-in by e-mail address does not tell which beneficiary signed in, so the stored code is used.
-      MedicalAidBloc.beneficiaryNumber ??= await SecureData.getData('dependantCode');
-      inBackground('get_beneficiary', getCurrentBeneficiaryDetails());
-    }
+    if (isMember()) inBackground('get_beneficiary', getCurrentBeneficiaryDetails());
     loadCover();
     await Promise.all([code, waitAtMost(FEED_PATIENCE, feed)]);
     changeState('isLoggedIn');

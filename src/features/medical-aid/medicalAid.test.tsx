@@ -11,7 +11,7 @@ import { BenefitClassification } from '../../clients/legacy/BenefitClassificatio
 import { getBenefitsClassification } from '../../clients/legacy/benefits';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
-import { notifyMemberChange } from '../../core/session';
+import { identity, notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { loadBenefits, nameOf } from './loadBenefits';
@@ -30,7 +30,7 @@ beforeEach(() => {
   notifyMemberChange();
   Variables.config = Config.fromMap({ ...edition, isVaultEnabled: true });
   Variables.primaryUser = new User({ memberNumber: '1', planName: 'Flexi 240' });
-  MedicalAidBloc.beneficiaryNumber = '00';
+  identity.dependantCode = '00';
   jest.mocked(getCoverage).mockRejectedValue(new Error('Down'));
 });
 
@@ -53,7 +53,7 @@ test.each([
   } = {
     ...(world as { number?: string; family?: Beneficiaries | null; planName?: string; scheme?: string }),
   };
-  MedicalAidBloc.beneficiaryNumber = number;
+  identity.dependantCode = number;
   Object.assign(Variables.primaryUser ?? {}, { planName });
   Object.assign(Variables.config ?? {}, { scheme });
   if (family) jest.mocked(getBeneficiaries).mockResolvedValue(family);

@@ -6,19 +6,10 @@ import { CallFailure, httpGet, httpPost } from '../../core/http/http';
 import { injected } from '../../core/injected';
 import { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
-import { notifyMemberChange } from '../../core/session';
+import { identity, notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
-import {
-  displayName,
-  distinctName,
-  getBeneficiaryDetails,
-  getCoverage,
-  identify,
-  initials,
-  loadIsDPM,
-  MedicalAidBloc,
-} from '.';
+import { displayName, distinctName, getCoverage, identify, initials, loadIsDPM, MedicalAidBloc } from '.';
 
 jest.mock('../../core/http/http');
 
@@ -51,7 +42,7 @@ beforeEach(async () => {
   environment.adminExtensionBase = 'http://admin';
   Variables.config = { scheme: 'TSY', veltProdUrl: 'https://admin' } as Config;
   Variables.primaryUser = new User({ memberNumber: '1', idNumber: '88' });
-  MedicalAidBloc.beneficiaryNumber = '00';
+  identity.dependantCode = '00';
 });
 
 describe('cover', () => {
@@ -99,52 +90,11 @@ test('a request in flight for the last member does not block the next one', asyn
 });
 
 test('clears everything about a member before the next one signs in', () => {
-  MedicalAidBloc.beneficiaryNumber = null;
   const empty = Object.entries(MedicalAidBloc).filter(([, value]) => value === null || value === false);
   expect(empty.length).toBeGreaterThan(5);
   Object.assign(MedicalAidBloc, Object.fromEntries(empty.map(([key]) => [key, 'hers'])));
   notifyMemberChange();
   expect({ ...MedicalAidBloc }).toMatchObject(Object.fromEntries(empty));
-});
-
-test('uses the checked member number until the next sign-in or sign-out', () => {
-  Variables.primaryUser = null;
-  MedicalAidBloc.memberNumber = '2';
-  expect(MedicalAidBloc.memberNumber).toBe('2');
-  Variables.primaryUser = new User({ memberNumber: '1' });
-  expect(MedicalAidBloc.memberNumber).toBe('1');
-  Variables.primaryUser = null;
-  notifyMemberChange();
-  expect(MedicalAidBloc.memberNumber).toBeNull();
-});
-
-describe('the records of the family', () => {
-  const person = (number: string, idNumber?: string) => ({
-    identifier: [
-      { type: { text: 'BeneficiaryNumber' }, value: number },
-      ...(idNumber ? [{ type: { text: 'IDNumber' }, value: idNumber }] : []),
-    ],
-  });
-
-  beforeEach(() => {
-    const entry = ['00', '01'].map((id) => ({ resource: { id, active: true } }));
-    MedicalAidBloc.beneficiaries = Beneficiaries.fromMap({ entry });
-    get.mockImplementation(async (address) => reply(address.endsWith('/00') ? person('00', '88') : person('01')));
-  });
-
-  test("include the signed-in person's, which becomes the current one", async () => {
-    MedicalAidBloc.beneficiaryNumber = null;
-    expect([...((await getBeneficiaryDetails())?.keys() ?? [])]).toEqual(['00', '01']);
-    expect(MedicalAidBloc.currentBeneficiaryDetails?.getBeneficiaryIdentifier('IDNumber')).toBe('88');
-    // Otherwise a change of address would go out without it.
-    expect(MedicalAidBloc.beneficiaryNumber).toBe('00');
-  });
-
-  test("don't match the signed-in person without an identity number", async () => {
-    Variables.primaryUser = new User({ memberNumber: '1' });
-    await getBeneficiaryDetails();
-    expect(MedicalAidBloc.currentBeneficiaryDetails).toBeNull();
-  });
 });
 
 test.each([
@@ -180,7 +130,7 @@ test.each([
   ['by the identity number', '88', '01'],
   ['as unknown if there is none', null, null],
 ])('identifies a member who signed in by e-mail address %s', async (_, idNumber, code) => {
-  MedicalAidBloc.beneficiaryNumber = null;
+  identity.dependantCode = null;
   Variables.primaryUser = new User({ memberNumber: '1', idNumber });
   const person = { contacts: {}, address: {}, name: { official: {} } };
   const family = [{ BeneficiaryNumber: '00' }, { BeneficiaryNumber: '01', IDNumber: '88' }];

@@ -1,12 +1,10 @@
 import type { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import type { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
 import type { Coverage, Entry as CoverageEntry } from '../../clients/administrator/membership/Coverage';
-import { onMemberChange } from '../../core/session';
+import { identity, onMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 
 class MedicalAid {
-  /** The signed-in person's dependant code. */
-  beneficiaryNumber: string | null = null;
   currentBeneficiaryDetails: BeneficiaryDetails | null = null;
   coverage: Coverage | null = null;
   /** The entry of the signed-in person, or of the beneficiary for whom the cover was last asked. */
@@ -18,15 +16,14 @@ class MedicalAid {
   beneficiaryDetails: ReadonlyMap<string | null, BeneficiaryDetails> | null = null;
   /** Resolves once the cover and `isDPM` are known, or have taken too long. Requests for feeds carry both. */
   whenKnown: Promise<void> = Promise.resolve();
-  private checkedNumber: string | null = null;
 
-  /** The signed-in person's; before a sign-in the one that a password reset has checked. */
   get memberNumber(): string | null {
-    return Variables.primaryUser?.memberNumber || this.checkedNumber;
+    return Variables.primaryUser?.memberNumber || null;
   }
 
-  set memberNumber(checked: string | null) {
-    this.checkedNumber = checked;
+  /** The signed-in person's dependant code. */
+  get beneficiaryNumber(): string | null {
+    return identity.dependantCode;
   }
 }
 

@@ -4,7 +4,6 @@ import type { BeneficiaryDetails } from '../../clients/administrator/membership/
 import { nullOnError } from '../../core/log/nullOnError';
 import { shareInFlight } from '../../core/shareInFlight';
 import { toInitials, toName } from '../../core/utils';
-import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from './MedicalAidBloc';
 
 import { identify, PRINCIPAL } from './who';
@@ -45,16 +44,7 @@ export async function getBeneficiaryDetails(): Promise<ReadonlyMap<string | null
   const records = await Promise.all(
     entry.map(({ resource }) => administrator.getBeneficiaryDetails(resource.id, memberNumber)),
   );
-  const ownIdNumber = Variables.primaryUser?.idNumber;
-  const family = new Map(MedicalAidBloc.beneficiaryDetails);
-  for (const details of records) {
-    family.set(details.getBeneficiaryIdentifier('BeneficiaryNumber'), details);
-    // Two people without an identity number are not the same person.
-    const isOwn = ownIdNumber && details.getBeneficiaryIdentifier('IDNumber') === ownIdNumber;
-    if (!isOwn) continue;
-    MedicalAidBloc.currentBeneficiaryDetails = details;
-    MedicalAidBloc.beneficiaryNumber ??= details.getBeneficiaryIdentifier('BeneficiaryNumber');
-  }
+  const family = new Map(records.map((details) => [details.getBeneficiaryIdentifier('BeneficiaryNumber'), details]));
   MedicalAidBloc.beneficiaryDetails = family;
   return family;
 }

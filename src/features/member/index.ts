@@ -15,6 +15,7 @@ export {
   findPerson,
   getBeneficiaryNumber,
   getCurrentBeneficiaryDetails,
+  getHolder,
   identify,
   isPrimaryMember,
   resetCurrentUser,

@@ -8,7 +8,7 @@ import { reply } from '../../core/http/__mocks__/reply';
 import { httpGet } from '../../core/http/http';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
-import { notifyMemberChange } from '../../core/session';
+import { identity, notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from './MedicalAidBloc';
 import { PrincipalMemberWidget } from './PrincipalMemberWidget';
@@ -29,7 +29,7 @@ beforeEach(() => {
     resource: { id, active: true, name: [{ given: [given], family: 'MOKWENA' }] },
   });
   const family = { entry: [person('00', 'NALEDI'), person('02', 'AMO')] };
-  MedicalAidBloc.beneficiaryNumber = '00';
+  identity.dependantCode = '00';
   MedicalAidBloc.beneficiaries = Beneficiaries.fromMap(family);
   jest.mocked(httpGet).mockResolvedValue(reply(family));
 });
@@ -45,14 +45,14 @@ test('only the principal member can choose a beneficiary', async () => {
   push.mockResolvedValueOnce('02');
   expect(await chooseBeneficiary()).toBe('02');
   push.mockClear();
-  MedicalAidBloc.beneficiaryNumber = '01';
+  identity.dependantCode = '01';
   expect(await chooseBeneficiary()).toBe('01');
   expect(push).not.toHaveBeenCalled();
 });
 
 test('does not show a dependant the page of the principal member, even after a retry', async () => {
   const patient = { identifier: [{ type: { text: 'BeneficiaryNumber' }, value: '01' }] };
-  MedicalAidBloc.beneficiaryNumber = '01';
+  identity.dependantCode = '01';
   jest.mocked(httpGet).mockResolvedValueOnce(reply('', 500)).mockResolvedValueOnce(reply(patient));
   await render(
     <PrincipalMemberWidget

@@ -2,7 +2,9 @@ import { getBeneficiaryDetails } from '../../clients/administrator/membership';
 import type { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
 import { getBeneficiariesV2 } from '../../clients/product/membership';
 import type { Beneficiary } from '../../clients/product/membership/BeneficiariesV2';
+import type { Holder } from '../../clients/sign-on/accounts';
 import { CallFailure } from '../../core/http/http';
+import { identity } from '../../core/session';
 import { shareInFlight } from '../../core/shareInFlight';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from './MedicalAidBloc';
@@ -14,18 +16,18 @@ const requestPeople = shareInFlight(getBeneficiariesV2);
 /** Finds the signed-in person in the family. After a sign-in by e-mail address only the identity number tells who she is. */
 export async function findPerson(): Promise<Beneficiary | null> {
   const people = await requestPeople();
-  const { beneficiaryNumber } = MedicalAidBloc;
+  const { dependantCode } = identity;
   const idNumber = Variables.primaryUser?.idNumber;
   const isOwn = (person: Beneficiary) =>
-    beneficiaryNumber ? person.beneficiaryNumber === beneficiaryNumber : idNumber && person.idNumber === idNumber;
+    dependantCode ? person.beneficiaryNumber === dependantCode : idNumber && person.idNumber === idNumber;
   const own = people.beneficiaries.find(isOwn) ?? null;
-  if (own) MedicalAidBloc.beneficiaryNumber = own.beneficiaryNumber;
+  if (own) identity.dependantCode = own.beneficiaryNumber;
   return own;
 }
 
 /** The signed-in person's dependant code; null only if she is not in the family's list. */
 export async function identify(): Promise<string | null> {
-  return MedicalAidBloc.beneficiaryNumber ?? (await findPerson())?.beneficiaryNumber ?? null;
+  return identity.dependantCode ?? (await findPerson())?.beneficiaryNumber ?? null;
 }
 
 /** The same, for requests that need a number. Rejects without one. */
@@ -33,6 +35,13 @@ export async function getBeneficiaryNumber(): Promise<string> {
   const number = await identify();
   if (!number) throw new CallFailure('not found');
   return number;
+}
+
+/** Her place in the scheme, for changes that have to name her. Rejects while it is unknown. */
+export async function getHolder(): Promise<Holder> {
+  const { memberNumber } = MedicalAidBloc;
+  if (!memberNumber) throw new CallFailure('not found');
+  return { memberNumber, dependantCode: await getBeneficiaryNumber() };
 }
 
 /** Rejects while the answer is unknown: that is not a "no". */

@@ -1,8 +1,7 @@
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
-import { notifyMemberChange } from '../../core/session';
+import { identity, notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
-import { MedicalAidBloc } from '../member';
 import { findStore } from './findStore';
 
 const replies: [part: string, reply: object][] = [
@@ -13,7 +12,7 @@ const replies: [part: string, reply: object][] = [
 
 function signIn(firstName: string): void {
   notifyMemberChange();
-  MedicalAidBloc.beneficiaryNumber = '00';
+  identity.dependantCode = '00';
   Variables.primaryUser = new User({ id: 42, firstName, memberNumber: '1', planNo: 'PL240', planName: 'Flexi 240' });
 }
 

@@ -4,10 +4,10 @@ import { ToggleSettingsListTile } from '../../kit/lists/ToggleSettingsListTile';
 import { isAdministratorSignIn } from '../accounts';
 import {
   BiometricAuthentication,
+  biometricAuthSet,
   confirmPassword,
   credentialsToBiometricAuth,
   disableBiometricAuth,
-  hasOwnCredentials,
   neveAskBioAuth,
 } from '../credentials';
 
@@ -18,7 +18,7 @@ const takesCredentials = (): boolean => configuration().useSingleSignOn === true
 
 async function setBiometricStatus(): Promise<Status> {
   if (!takesCredentials() || !(await BiometricAuthentication.biometricEnabled())) return 'unavailable';
-  return (await hasOwnCredentials()) ? 'on' : 'off';
+  return (await biometricAuthSet()) ? 'on' : 'off';
 }
 
 async function setBiometricAuth(isOn: boolean): Promise<void> {

@@ -19,7 +19,7 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { MedicalAidBloc, resetCurrentUser } from '../member';
+import { getHolder, MedicalAidBloc, resetCurrentUser } from '../member';
 import { selectTown } from '../member/views';
 import { updateVeltUserAddressDetails } from './updateVeltUserAddressDetails';
 
@@ -61,7 +61,7 @@ async function isRight(line: string | undefined, { name, postalCode }: TownInfo)
 }
 
 async function save(details: VeltMemberDetails, kind: 1 | 2): Promise<Result> {
-  const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
+  const holder = await getHolder();
   const format = (...parts: (string | null | undefined)[]) => parts.join(' ').toLowerCase();
   const result = await sendAndVerify({
     asked:
@@ -69,12 +69,12 @@ async function save(details: VeltMemberDetails, kind: 1 | 2): Promise<Result> {
         ? format(details.homePhysicalAddressline1, details.homePhysicalPostalCode)
         : format(details.homePostalAddressLine1, details.homePostalCode),
     read: async () => {
-      const now = await getBeneficiaryDetails(beneficiaryNumber, memberNumber);
+      const now = await getBeneficiaryDetails(holder.dependantCode, holder.memberNumber);
       const address = now.getAddress(kind === 1 ? 'physical' : 'postal');
       return format(address?.line?.[0], address?.postalCode);
     },
     isMade: (now, asked, before) => now === asked && before !== asked,
-    send: () => updateVeltUserAddressDetails(details, kind),
+    send: () => updateVeltUserAddressDetails(holder, details, kind),
   });
   if (!result.success && !result.isUnknown) return result;
   await resetCurrentUser().catch(() => {

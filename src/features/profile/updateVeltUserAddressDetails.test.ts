@@ -28,6 +28,8 @@ test.each([
     homePostalTownCode: '9',
     homePostalCode: '0002',
   });
-  expect(await updateVeltUserAddressDetails(details, kind)).toMatchObject({ success: true });
+  expect(await updateVeltUserAddressDetails({ memberNumber: '1', dependantCode: '00' }, details, kind)).toMatchObject({
+    success: true,
+  });
   expect(JSON.parse(String(post.mock.lastCall?.[2]?.body))).toMatchObject({ id: '1', address: [address] });
 });

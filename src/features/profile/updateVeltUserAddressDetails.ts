@@ -1,22 +1,25 @@
 import { updateUserDetails } from '../../clients/administrator/membership';
 import { VeltMemberDetails } from '../../clients/administrator/membership/VeltMemberDetails';
+import type { Holder } from '../../clients/sign-on/accounts';
 import type { Result } from '../../core/models/Result';
-import { MedicalAidBloc } from '../member';
 
 /** Changes the physical address (kind 1) or the postal one (kind 2). */
-export function updateVeltUserAddressDetails(details: VeltMemberDetails, kind: 1 | 2): Promise<Result> {
-  const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
+export function updateVeltUserAddressDetails(
+  { memberNumber, dependantCode }: Holder,
+  details: VeltMemberDetails,
+  kind: 1 | 2,
+): Promise<Result> {
   const patient =
     kind === 1
       ? VeltMemberDetails.updateUserPhysicalAddressDetailsAdaptor(
-          beneficiaryNumber,
+          dependantCode,
           details.homePhysicalAddressline1,
           details.homePhysicalPostalCode,
           details.homePhysicalTownCode,
           memberNumber,
         )
       : VeltMemberDetails.updateUserPostalAddressDetailsAdaptor(
-          beneficiaryNumber,
+          dependantCode,
           details.homePostalAddressLine1,
           details.homePostalCode,
           details.homePostalTownCode,

@@ -3,9 +3,9 @@ import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../core/http/http';
-import { injected } from '../../core/injected';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
+import { identity } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { LifeCycleWidget } from './LifeCycleWidget';
 import { AskUserWidget } from './views';
@@ -43,7 +43,7 @@ beforeEach(() => {
   Config.baseApiUrl = 'https://product';
   Variables.config = Config.fromMap(appConfig);
   Variables.primaryUser = new User({ id: 42 });
-  injected.currentBeneficiary = () => '00';
+  identity.dependantCode = '00';
 });
 
 test('hides finished tasks, except a required one that the member has just finished', async () => {

@@ -14,9 +14,16 @@ import {
   clearBioAuth,
   OrvalisAuth,
   offerBiometricSignIn,
+  ownAccount,
 } from '../credentials';
 import { principal } from './fields';
 import { openApp } from './openApp';
+
+/** After an expired session the member types only her password. */
+function known(): Answers {
+  const { username, dependantCode } = ownAccount();
+  return username && dependantCode ? { username, dependantCode } : principal;
+}
 
 function fields(): FormEntry[] {
   const { usernameLogin, login } = formTables();
@@ -83,7 +90,7 @@ export function LoginPage() {
       introduction={text.loginCredentials}
       task={task}
     >
-      <CustomForm needsAll fields={fields()} initialValues={principal} buttonText={text.login} callback={submit} />
+      <CustomForm needsAll fields={fields()} initialValues={known()} buttonText={text.login} callback={submit} />
     </AccountPage>
   );
 }

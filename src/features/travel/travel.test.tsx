@@ -6,7 +6,7 @@ import { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, type HttpReply, httpGet, httpPost } from '../../core/http/http';
 import { injected } from '../../core/injected';
-import { notifyMemberChange } from '../../core/session';
+import { identity, notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
@@ -40,7 +40,7 @@ async function begin(beneficiaryNumber: string, birthDate: string | null): Promi
   Variables.config = Config.fromMap(edition);
   Config.baseApiUrl = 'https://product';
   injected.isDPM = () => false;
-  MedicalAidBloc.beneficiaryNumber = beneficiaryNumber;
+  identity.dependantCode = beneficiaryNumber;
   MedicalAidBloc.currentBeneficiaryDetails = new BeneficiaryDetails();
   const answer = { beneficiaries: family(birthDate), reference: 'T1', policyId: 'P1', ActualPolicyNo: 'TP1' };
   post.mockReset().mockResolvedValue(reply(answer));

@@ -4,8 +4,8 @@ import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { PurselyStatus, PurselyStatusAdaptor } from '../../clients/administrator/wallet/PurselyStatus';
 import { Config } from '../../core/config/Config';
 import { PageId } from '../../core/Nav';
+import { identity } from '../../core/session';
 import { Variables } from '../../core/Variables';
-import { MedicalAidBloc } from '../member';
 import { PurselyBloc } from './PurselyBloc';
 import { PurselyPage } from './PurselyPage';
 
@@ -13,7 +13,7 @@ import { PurselyPage } from './PurselyPage';
 async function open(beneficiaryNumber: string, status: typeof PurselyBloc.statusObserver.latest, isUnasked: boolean) {
   signedIn();
   Variables.config = Config.fromMap(edition);
-  MedicalAidBloc.beneficiaryNumber = beneficiaryNumber;
+  identity.dependantCode = beneficiaryNumber;
   PurselyBloc.statusObserver.setValue(status);
   jest.spyOn(PurselyBloc, 'refresh').mockResolvedValue();
   jest.spyOn(PurselyBloc, 'consent').mockResolvedValue({ isGiven: false, isUnasked });

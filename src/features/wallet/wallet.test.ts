@@ -1,9 +1,8 @@
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { injected } from '../../core/injected';
 import { environment } from '../../core/platform/environment';
-import { notifyMemberChange } from '../../core/session';
+import { identity, notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
-import { MedicalAidBloc } from '../member';
 import { transferAmounts } from './amounts';
 import { PurselyBloc } from './PurselyBloc';
 import { playerAddress } from './playerAddress';
@@ -43,7 +42,7 @@ test("never shows a member's balance to the next one", async () => {
 
 test("a dependant cannot give the principal member's consent", async () => {
   signedIn();
-  MedicalAidBloc.beneficiaryNumber = '01';
+  identity.dependantCode = '01';
   const fetch = jest.spyOn(globalThis, 'fetch').mockReset();
   fetch.mockImplementation(async () => Response.json({ entry: [] }));
   expect(await PurselyBloc.saveConsent()).toMatchObject({ success: false });
@@ -52,7 +51,6 @@ test("a dependant cannot give the principal member's consent", async () => {
 
 test('sends the consent of the principal member', async () => {
   signedIn();
-  MedicalAidBloc.beneficiaryNumber = '00';
   const fetch = jest.spyOn(globalThis, 'fetch').mockReset();
   fetch.mockImplementation(async (_, request) =>
     Response.json(request?.method === 'POST' ? { Response: { status: 200 } } : { entry: [] }),

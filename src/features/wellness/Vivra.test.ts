@@ -2,8 +2,8 @@ import { getUserConsents } from '../../clients/administrator/consents';
 import { VeltUserConsent } from '../../clients/administrator/consents/VeltUserConsent';
 import { CallFailure } from '../../core/http/http';
 import { User } from '../../core/models/User';
+import { identity } from '../../core/session';
 import { Variables } from '../../core/Variables';
-import { MedicalAidBloc } from '../member';
 import { Vivra } from './Vivra';
 
 jest.mock('../../clients/administrator/consents');
@@ -18,7 +18,7 @@ test.each([
   ['has an unknown consent', null, false],
 ])('only an active consent counts: a member who %s', async (_, entry, isActive) => {
   Variables.primaryUser = new User({ id: 1, memberNumber: '004127758' });
-  MedicalAidBloc.beneficiaryNumber = '01';
+  identity.dependantCode = '01';
   jest.mocked(getUserConsents).mockImplementation(async () => {
     if (!entry) throw new CallFailure('no connection');
     return VeltUserConsent.fromMap({ entry });

@@ -1,7 +1,7 @@
 import type { Config } from '../../../core/config/Config';
-import { injected } from '../../../core/injected';
 import { User } from '../../../core/models/User';
 import { environment } from '../../../core/platform/environment';
+import { identity } from '../../../core/session';
 import { Variables } from '../../../core/Variables';
 
 export const HELP = 'Please contact support';
@@ -12,7 +12,7 @@ export function signedIn(): void {
   environment.adminDataSystemBase = 'https://data';
   environment.practitionerRegisterBase = 'http://register';
   environment.practiceNumberSystemBase = 'http://practices';
-  injected.currentBeneficiary = () => '00';
+  identity.dependantCode = '00';
   Variables.config = {
     scheme: 'TSY',
     currencySymbol: 'R',

@@ -3,7 +3,7 @@ import { TownInfo } from '../../../clients/administrator/membership/VeltLocation
 import { reply } from '../../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../../core/http/http';
 import { PickedFile } from '../../../forms/wizard/PickedFile';
-import { displayName, MedicalAidBloc } from '../../member';
+import { displayName } from '../../member';
 import { AddRemoveDependantBloc } from './AddRemoveDependantBloc';
 import type { Answers, Relationship } from './Answers';
 import { getExpectedDocuments } from './documents';
@@ -65,7 +65,6 @@ const everything = (): Answers => ({
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date(2027, 0, 1, 1, 0), doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
   signedIn();
-  MedicalAidBloc.beneficiaryNumber = '00';
   jest.mocked(httpGet).mockResolvedValue(reply({ entry: [] }));
   post.mockReset().mockResolvedValue(reply({ Response: { status: 200, resultCode: 200, referenceNo: 'R1' } }));
 });

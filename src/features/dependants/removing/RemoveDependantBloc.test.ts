@@ -3,7 +3,6 @@ import { reply } from '../../../core/http/__mocks__/reply';
 import { httpGet, httpPost } from '../../../core/http/http';
 import { configuration } from '../../../core/Variables';
 import { PickedFile } from '../../../forms/wizard/PickedFile';
-import { MedicalAidBloc } from '../../member';
 import { getDates, submitRemoval } from './RemoveDependantBloc';
 
 jest.mock('../../../core/http/http');
@@ -23,7 +22,6 @@ beforeEach(() => {
     doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'],
   });
   signedIn();
-  MedicalAidBloc.beneficiaryNumber = '00';
   jest.mocked(httpGet).mockResolvedValue(reply({ entry: [] }));
   post.mockReset();
 });
@@ -42,7 +40,9 @@ test.each([
   ['Dependant passed away', 'DEC', '2026-12-31', [terminate, documents]],
 ])('%s', async (terminationReason, code, day, addresses) => {
   post.mockResolvedValue(reply({ Response: { resultCode: 200 } }));
-  expect(await submitRemoval({ ...removal, terminationReason })).toMatchObject({ success: true });
+  const outcome = await submitRemoval({ ...removal, terminationReason });
+  await outcome.later;
+  expect(outcome).toMatchObject({ success: true });
   const task = JSON.parse(String(post.mock.calls[0]?.[2]?.body));
   expect(task).toMatchObject({ statusReason: { coding: [{ code }] }, executionPeriod: { start: day } });
   expect(post.mock.calls.map(([address]) => address)).toEqual(addresses);

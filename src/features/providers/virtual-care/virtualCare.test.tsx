@@ -10,7 +10,7 @@ import { CallFailure } from '../../../core/http/http';
 import * as journey from '../../../core/log/usageLog';
 import { Specialty } from '../../../core/models/Specialty';
 import { User } from '../../../core/models/User';
-import { notifyMemberChange } from '../../../core/session';
+import { identity, notifyMemberChange } from '../../../core/session';
 import { stringToBase64 } from '../../../core/utils';
 import { Variables } from '../../../core/Variables';
 import { untilUserIdle } from '../../../kit/untilUserIdle';
@@ -49,7 +49,7 @@ beforeEach(() => {
     keloToken: 'token',
     memberNumber: '12345',
   });
-  MedicalAidBloc.beneficiaryNumber = '00';
+  identity.dependantCode = '00';
   MedicalAidBloc.currentBeneficiaryDetails = person('00', 'Mrs');
   MedicalAidBloc.beneficiaryDetails = new Map([['02', person('02', 'Miss')]]);
   MedicalAidBloc.coverage = Coverage.fromMap({

@@ -3,7 +3,7 @@ import FingerprintPattern from 'lucide-react-native/icons/fingerprint-pattern';
 import Info from 'lucide-react-native/icons/info';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { dorvLogin } from '../../../clients/sign-on/accounts';
+import { dorvLogin, type Holder } from '../../../clients/sign-on/accounts';
 import type { CheckUserData } from '../../../clients/sign-on/CheckUserData';
 import type { FormEntry } from '../../../core/models/FormEntry';
 import { Nav, usePage } from '../../../core/Nav';
@@ -22,6 +22,7 @@ import { logout } from '../../accounts';
 import { biometricAuthToCredentials, forgetSignIn } from '../../credentials';
 import { MedicalAidBloc } from '../../member';
 import { checkDetails } from '../fields';
+import { DorvPasswordResetPage } from './DorvPasswordResetPage';
 import { Links } from './Links';
 import type { SignInResult } from './SignInResult';
 
@@ -34,10 +35,19 @@ const fields: FormEntry[] = [
   { label: 'Password', name: 'password', hint: 'Enter password', type: 'password' },
 ];
 
+/** Whom the membership check has found. */
+interface Checked {
+  holder: Holder;
+  answer: CheckUserData;
+}
+
 const typeDetails = 'For security reasons, please enter \nyour email address and password';
 
-function greeting(): string {
-  const given = MedicalAidBloc.currentBeneficiaryDetails?.name?.[0]?.given?.[0];
+function greeting(checked?: Checked): string {
+  const member = checked
+    ? checked.answer.getDetails(checked.holder.dependantCode)
+    : MedicalAidBloc.currentBeneficiaryDetails;
+  const given = member?.name?.[0]?.given?.[0];
   if (!given) return 'Welcome. Please enter your email below';
   return `Hi ${toSentenceCase(given.split(' ')[0] ?? '')}, please enter your email below`;
 }
@@ -50,14 +60,13 @@ async function beginAnew(): Promise<void> {
 }
 
 interface Props {
-  /** Set after the membership check: hints about the account. */
-  checkUserData?: CheckUserData;
+  checked?: Checked;
   /** Credentials for a biometric sign-in are stored. */
   useBiometrics?: boolean;
 }
 
 /** Closes with a `SignInResult`. */
-export function DorvLoginPage({ checkUserData, useBiometrics = false }: Props) {
+export function DorvLoginPage({ checked, useBiometrics = false }: Props) {
   const { close } = usePage();
   const task = useTask();
   const [offersBiometrics, setOffersBiometrics] = useState(useBiometrics);
@@ -76,6 +85,8 @@ export function DorvLoginPage({ checkUserData, useBiometrics = false }: Props) {
     }
   };
 
+  const resetPassword = () => void Nav.push('/new-password', <DorvPasswordResetPage checked={checked?.holder} />);
+
   const signInByPhone = useEffectEvent(async () => {
     const stored = await biometricAuthToCredentials();
     if (stored) await login(stored.email ?? '', stored.pass ?? '');
@@ -87,8 +98,8 @@ export function DorvLoginPage({ checkUserData, useBiometrics = false }: Props) {
   }, [useBiometrics]);
 
   return (
-    <LogoPage styleKey={KEY} heading={greeting()} task={task}>
-      {checkUserData?.emailHint && <Reminder hint={checkUserData.emailHint} />}
+    <LogoPage styleKey={KEY} heading={greeting(checked)} task={task}>
+      {checked?.answer.emailHint && <Reminder hint={checked.answer.emailHint} />}
       <RequiredForm
         fields={fields}
         label="Sign in"
@@ -97,7 +108,7 @@ export function DorvLoginPage({ checkUserData, useBiometrics = false }: Props) {
       />
       <Links>
         <LinkButton label="Use another account" icon={ArrowRight} onPress={() => void beginAnew()} />
-        <LinkButton label="Forgot password" icon={ArrowRight} onPress={() => void Nav.push('/new-password')} />
+        <LinkButton label="Forgot password" icon={ArrowRight} onPress={resetPassword} />
       </Links>
       {offersBiometrics && <PhoneSignIn onPress={() => void signInByPhone()} />}
     </LogoPage>

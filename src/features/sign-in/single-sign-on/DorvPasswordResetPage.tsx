@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { dorvLogin, passResetRequestOTP, passResetValidateOTP } from '../../../clients/sign-on/accounts';
+import { dorvLogin, type Holder, passResetRequestOTP, passResetValidateOTP } from '../../../clients/sign-on/accounts';
 import { settleBySignIn } from '../../../clients/sign-on/settleBySignIn';
 import type { FormEntry } from '../../../core/models/FormEntry';
 import { usePage } from '../../../core/Nav';
-import { getString } from '../../../core/Variables';
+import { getString, isMember } from '../../../core/Variables';
 import type { Answers } from '../../../forms/checkFields';
 import { RequiredForm } from '../../../forms/RequiredForm';
 import { LogoPage } from '../../../kit/LogoPage';
@@ -11,26 +11,28 @@ import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { showError } from '../../../kit/prompts/showError';
 import { useTask } from '../../../kit/useTask';
 import { forgetConfirmation } from '../../credentials';
-import { MedicalAidBloc } from '../../member';
+import { getHolder } from '../../member';
 import { membershipFields, principal } from '../fields';
 import { DorvOTPPage } from './DorvOTPPage';
 
-/** A returning user has skipped the membership check, so this form asks for the membership too. */
-const resetFields = (): FormEntry[] => [
-  ...(MedicalAidBloc.memberNumber ? [] : membershipFields()),
+const resetFields = (asksWho: boolean): FormEntry[] => [
+  ...(asksWho ? membershipFields() : []),
   { label: 'Enter new Password', name: 'password1', hint: 'Enter new password', type: 'password' },
   { label: 'Confirm Password', name: 'password2', hint: 'confirm password', type: 'password' },
 ];
 
-export function DorvPasswordResetPage() {
+interface Props {
+  /** Whom the membership check has found. A returning user has skipped it, so the form asks for the membership. */
+  checked?: Holder;
+}
+
+export function DorvPasswordResetPage({ checked }: Props) {
   const { close } = usePage();
   const task = useTask();
-  const [fields] = useState(resetFields);
-  const submit = async ({ password1 = '', ...who }: Answers) => {
-    // A number typed here isn't stored. If it is wrong, the next try asks again.
-    const { memberNumber = MedicalAidBloc.memberNumber, dependantCode = MedicalAidBloc.beneficiaryNumber } = who;
-    const holder = { memberNumber, dependantCode };
+  const [fields] = useState(() => resetFields(!checked && !isMember()));
+  const submit = async ({ password1 = '', memberNumber, dependantCode = '' }: Answers) => {
     try {
+      const holder = checked ?? (memberNumber ? { memberNumber, dependantCode } : await getHolder());
       const hint = await task.run((signal) => passResetRequestOTP(holder, signal));
       const change = { email: hint.Email, password: password1 };
       const onSubmit = (otp: string) =>

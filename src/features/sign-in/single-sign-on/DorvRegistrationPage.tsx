@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { dorvLogin, dorvRegister, dorvValidateOTP } from '../../../clients/sign-on/accounts';
+import { dorvLogin, dorvRegister, dorvValidateOTP, type Holder } from '../../../clients/sign-on/accounts';
 import { settleBySignIn } from '../../../clients/sign-on/settleBySignIn';
 import type { FormEntry } from '../../../core/models/FormEntry';
 import { usePage } from '../../../core/Nav';
@@ -9,7 +9,6 @@ import { RequiredForm } from '../../../forms/RequiredForm';
 import { LogoPage } from '../../../kit/LogoPage';
 import { showError } from '../../../kit/prompts/showError';
 import { useTask } from '../../../kit/useTask';
-import { MedicalAidBloc } from '../../member';
 import { checkDetails, membershipFields } from '../fields';
 import { DorvOTPPage } from './DorvOTPPage';
 import type { SignInResult } from './SignInResult';
@@ -21,14 +20,11 @@ const registrationFields = (): FormEntry[] => [
   { label: 'Confirm password', name: 'password2', hint: 'Confirm password', type: 'password' },
 ];
 
-/** Prefills the member who was just checked. An account for another family member would show that person's data. */
-const checkedMember = (): Answers => ({
-  memberNumber: MedicalAidBloc.memberNumber ?? '',
-  dependantCode: MedicalAidBloc.beneficiaryNumber ?? '',
-});
-
-/** Creates an account. Closes with a `SignInResult`. */
-export function DorvRegistrationPage() {
+/**
+ * Creates an account. Closes with a `SignInResult`. The form begins with the `holder` whom the check has found: an
+ * account for another person of her family would show that person's data.
+ */
+export function DorvRegistrationPage({ holder }: { holder: Holder }) {
   const { close } = usePage();
   const task = useTask();
   const [fields] = useState(registrationFields);
@@ -70,7 +66,7 @@ export function DorvRegistrationPage() {
     <LogoPage styleKey="DorvRegistrationPage" heading="Welcome" text="Please create your account below" task={task}>
       <RequiredForm
         fields={fields}
-        initialValues={checkedMember()}
+        initialValues={{ ...holder }}
         label="Continue"
         missing={['Missing details', checkDetails]}
         callback={register}

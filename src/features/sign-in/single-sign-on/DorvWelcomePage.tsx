@@ -20,7 +20,7 @@ export function DorvWelcomePage() {
         initialValues={principal}
         label="Submit"
         missing={['Missing details', checkDetails]}
-        callback={({ memberNumber = '', dependantCode = '' }) => check(memberNumber, dependantCode)}
+        callback={({ memberNumber = '', dependantCode = '' }) => check({ memberNumber, dependantCode })}
       />
     </LogoPage>
   );

@@ -39,7 +39,8 @@ export function DorvWelcomePageV2() {
     Keyboard.dismiss();
     void load(digits);
   };
-  const proceed = () => void check(selected?.memberNumber ?? '', selected?.dependantCode ?? '');
+  const proceed = () =>
+    void check({ memberNumber: selected?.memberNumber ?? '', dependantCode: selected?.dependantCode ?? '' });
   return (
     <LogoPage styleKey="DorvWelcomePageV2" heading="Welcome" text="Please enter your member number below" task={task}>
       <NumberBox text={number} onChange={change} onEnter={canLookUp ? lookUp : undefined} />

@@ -1,4 +1,4 @@
-import { dorvCheckUser } from '../../../clients/sign-on/accounts';
+import { dorvCheckUser, type Holder } from '../../../clients/sign-on/accounts';
 import type { CheckUserData } from '../../../clients/sign-on/CheckUserData';
 import { isRefused, Refusal } from '../../../core/http/Refusal';
 import { Nav, usePage } from '../../../core/Nav';
@@ -6,7 +6,6 @@ import { getString } from '../../../core/Variables';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { showError } from '../../../kit/prompts/showError';
 import { useTask } from '../../../kit/useTask';
-import { MedicalAidBloc } from '../../member';
 import { DorvLoginPage } from './DorvLoginPage';
 import { DorvRegistrationPage } from './DorvRegistrationPage';
 import type { SignInResult } from './SignInResult';
@@ -19,24 +18,15 @@ const ask = async (title: string, message: string, second: string): Promise<bool
   return (await AlertPage.show(title, message, ways, { topWidget: null })) === 1;
 };
 
-async function checkUser(memberNumber: string, dependantCode: string, signal: AbortSignal): Promise<CheckUserData> {
-  const answer = await dorvCheckUser({ memberNumber, dependantCode }, signal);
-  // The next pages greet this person and can reset the password.
-  MedicalAidBloc.memberNumber = memberNumber;
-  MedicalAidBloc.beneficiaryNumber = dependantCode;
-  MedicalAidBloc.currentBeneficiaryDetails = answer.getDetails(dependantCode);
-  return answer;
-}
-
 /** Opens the sign-in, or offers to create an account. */
-async function leadOn(answer: CheckUserData): Promise<SignInResult | null> {
-  if (answer.onB2c) return Nav.push<SignInResult>('/sign-in', <DorvLoginPage checkUserData={answer} />);
+async function leadOn(holder: Holder, answer: CheckUserData): Promise<SignInResult | null> {
+  if (answer.onB2c) return Nav.push<SignInResult>('/sign-in', <DorvLoginPage checked={{ holder, answer }} />);
   const wantsAccount = await ask(
     'Create new account?',
     `${NO_ACCOUNT}.\nWould you like to register?`,
     'Create account',
   );
-  return wantsAccount ? Nav.push<SignInResult>('/create-account', <DorvRegistrationPage />) : null;
+  return wantsAccount ? Nav.push<SignInResult>('/create-account', <DorvRegistrationPage holder={holder} />) : null;
 }
 
 /** Checks whether a member has an account, then signs in. Closes the page with the `SignInResult`. */
@@ -48,14 +38,11 @@ export function useMemberCheck() {
     const reason = error instanceof Refusal ? error.reason : null;
     if (await ask(reason ? 'Error' : 'User not found', reason ?? NO_ACCOUNT, 'Cancel')) close();
   };
-  const check = async (memberNumber: string, dependantCode: string) => {
+  const check = async (holder: Holder) => {
     try {
-      const answer = await task.run(
-        (signal) => checkUser(memberNumber, dependantCode, signal),
-        getString().checkingYourDetails,
-      );
+      const answer = await task.run((signal) => dorvCheckUser(holder, signal), getString().checkingYourDetails);
       if (answer.onB2c === null) return void showError(null);
-      const result = await leadOn(answer);
+      const result = await leadOn(holder, answer);
       if (result) close(result);
     } catch (error) {
       await explain(error);
