@@ -165,6 +165,12 @@ test('authorisations are filtered by chip, text and period; an error never shows
   await app.tap('Try again');
   await expect(page.getByText('Co Payment R 1 500')).toBeVisible();
   await app.isAccessible();
+  // Meanwhile the scheme has decided otherwise.
+  const surcharges = [{ type: 'CO_PAYMENT', amount: 8500 }];
+  await app.shape('replies', { path: '/administrator/cmservice/treatments/*', body: surcharges });
+  await page.goBack();
+  await rows.click();
+  await expect(page.getByText('Co Payment R 8 500')).toBeVisible();
 });
 
 test('the one-page request for a hospital stay keeps its answers until it is accepted, then appears in the list', async ({

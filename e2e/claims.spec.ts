@@ -75,6 +75,13 @@ test("lists the family's claims by date, and exports them by e-mail", async ({ a
   await app.shape('replies', { path: '/legacy/kelo/v2/email/send', works: true, drop: true, times: 1 });
   await app.tap('Export');
   await expect(page.getByText('Please look whether your claims are at themba@example.co.za.')).toBeVisible();
+  await app.tap('OK');
+
+  // What has changed while the member was away shows on her return.
+  await app.shape('replies', { path: '/administrator/memberships/TSY/004127758/claims/*', body: { entry: [] } });
+  await app.move('hidden');
+  await app.move('visible');
+  await expect(page.getByText('No claims found')).toBeVisible();
 });
 
 test('a photo of an account becomes a claim, and the home shows its progress', async ({ app, page }) => {

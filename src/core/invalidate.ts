@@ -1,4 +1,6 @@
+import { useEffect, useEffectEvent } from 'react';
 import { Observer, useOnChange } from './Observer';
+import { listenToLifecycle } from './platform/lifecycle';
 import { onMemberChange } from './session';
 
 const caches = new Set<() => void>();
@@ -13,6 +15,9 @@ function refetch(): void {
   isStale = false;
   refetches.setValue(refetches.latest + 1);
 }
+
+// What has been read may be old by now. Open pages show it until the new answers come.
+listenToLifecycle((to) => to === 'foreground' && refetch());
 
 /** Registers a function that empties a cache of back-end answers. It runs after each change and for the next member. */
 export function onInvalidate(clear: () => void): void {
@@ -42,5 +47,23 @@ export async function refetchAfter<T>(submission: () => Promise<T>): Promise<T> 
   }
 }
 
-/** For components that don't load with `Load` or `useLoaded`, which refetch by themselves. */
-export const useRefetch = (read: () => void): void => useOnChange(refetches, read);
+/**
+ * Calls back after a change, when the member returns to the app, and at midnight. For components that don't load with
+ * `Load` or `useLoaded`, which refetch by themselves.
+ */
+export function useRefetch(read: () => void): void {
+  useOnChange(refetches, read);
+  const atMidnight = useEffectEvent(read);
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    const wait = () => {
+      timer = setTimeout(tell, new Date().setHours(24, 0, 0, 0) - Date.now());
+    };
+    const tell = () => {
+      atMidnight();
+      wait();
+    };
+    wait();
+    return () => clearTimeout(timer);
+  }, []);
+}

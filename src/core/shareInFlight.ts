@@ -1,4 +1,5 @@
 import { onInvalidate } from './invalidate';
+import { listenToLifecycle } from './platform/lifecycle';
 
 /**
  * Callers that ask for the same thing while a request is in flight share it. `keyOf` tells different requests apart.
@@ -8,17 +9,22 @@ export function shareInFlight<A extends unknown[], T>(
   ask: (...args: A) => Promise<T>,
   keyOf: (...args: A) => string = () => '',
 ): (...args: A) => Promise<T> {
-  const inFlight = new Map<string, Promise<T>>();
-  onInvalidate(() => inFlight.clear());
+  let inFlight = new Map<string, Promise<T>>();
+  const forget = () => {
+    inFlight = new Map();
+  };
+  onInvalidate(forget);
+  // The phone may have cut those that the member left behind.
+  listenToLifecycle((to) => to === 'foreground' && forget());
   return (...args) => {
     const key = keyOf(...args);
-    const earlier = inFlight.get(key);
+    // A change replaces the map: what was asked before it is not shared after it.
+    const shared = inFlight;
+    const earlier = shared.get(key);
     if (earlier) return earlier;
     const request = ask(...args);
-    inFlight.set(key, request);
-    const end = () => {
-      if (inFlight.get(key) === request) inFlight.delete(key);
-    };
+    shared.set(key, request);
+    const end = () => shared.delete(key);
     request.then(end, end);
     return request;
   };

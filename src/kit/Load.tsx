@@ -3,7 +3,6 @@ import { CallFailure, type FailureReason } from '../core/http/http';
 import { onInvalidate, useRefetch } from '../core/invalidate';
 import { isMissingCode } from '../core/isMissingCode';
 import { useOnChange } from '../core/Observer';
-import { listenToLifecycle } from '../core/platform/lifecycle';
 import { forMember, people } from '../core/session';
 import { getString } from '../core/Variables';
 import { OfflineView } from './loading/OfflineView';
@@ -51,22 +50,10 @@ export async function preload<T extends object, Q>(from: Source<T, Q>, of?: Q): 
   if (value) kept.set(questionOf(of), value);
 }
 
-/** Calls back when the member returns to the app, and at midnight. Returns a function that stops it. */
-function whenOld(tell: () => void): () => void {
-  const midnight = new Date().setHours(24, 0, 0, 0);
-  const timer = setTimeout(tell, midnight - Date.now());
-  const stopListening = listenToLifecycle((to) => to === 'foreground' && tell());
-  return () => {
-    clearTimeout(timer);
-    stopListening();
-  };
-}
-
 /**
- * Loads when the page opens, when `of` changes, and after each change that the member makes. Null is a failure, like a
- * rejection. The cached answer stays in sight until a new one comes; if none can be had, the page says so.
- * "live" is for what changes by itself, such as steps: it also reloads when the member returns to the app, and at
- * midnight.
+ * Loads when the page opens, when `of` changes, after each change that the member makes, when she returns to the app, and
+ * at midnight. Null is a failure, like a rejection. The cached answer stays in sight until a new one comes; if none can
+ * be had, the page says so.
  * "fresh" is for what must not be stale, such as a balance, or must not change under her finger: nothing comes from the
  * cache, and only the page itself reloads.
  * Also returns a function that reloads.
@@ -74,7 +61,7 @@ function whenOld(tell: () => void): () => void {
 export function useLoaded<T extends object, Q>(
   from: Source<T, Q>,
   of?: Q,
-  how?: 'fresh' | 'live' | false,
+  how?: 'fresh' | false,
 ): [Loaded<T>, () => void] {
   const question = questionOf(of);
   const [attempt, setAttempt] = useState(1);
@@ -107,9 +94,6 @@ export function useLoaded<T extends object, Q>(
   useRefetch(() => {
     if (how !== 'fresh') tryAgain();
   });
-  const isLive = how === 'live';
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each load restarts the timer
-  useEffect(() => (isLive ? whenOld(tryAgain) : undefined), [isLive, tryAgain, attempt]);
   const last = answer?.question === question ? answer.value : 'loading';
   const isWaiting = last === 'loading' || answer?.attempt !== attempt;
   const content = how === 'fresh' ? undefined : (kept.get(question) as T | undefined);

@@ -13,12 +13,11 @@ const authorisations = (memberNumber: string | null, dependantCode: string | nul
 export const getPreAuthorisations = (
   dependantCode: string | null,
   memberNumber: string | null,
-  { cache = true } = {},
 ): Promise<PreAuthorisationsAdaptor> =>
   lookup(
     authorisations(memberNumber, dependantCode),
     (body) => new PreAuthorisationsAdaptor(PreAuthorisations.fromJson(body)),
-    { cache, none: new PreAuthorisationsAdaptor(new PreAuthorisations({ entry: [] })) },
+    { none: new PreAuthorisationsAdaptor(new PreAuthorisations({ entry: [] })) },
   );
 
 export const getPreAuthorisationsDetails = (
@@ -31,7 +30,7 @@ export const getPreAuthorisationsDetails = (
     (body) => new AuthorisationDetailsAdaptor(AuthorisationDetails.fromJson(body)),
   );
 
-/** The authorised medicine of one beneficiary. Always fetched. */
+/** The authorised medicine of one beneficiary. */
 export const medicationAuthorisations = (
   beneficiaryNumber: string | null,
   memberNumber: string | null,
@@ -39,7 +38,7 @@ export const medicationAuthorisations = (
   lookup(
     authorisations(memberNumber, beneficiaryNumber, 'types', 'medication'),
     (body) => MedicationAuthorisation.fromJson(body),
-    { cache: false, none: new MedicationAuthorisation({ entry: [] }) },
+    { none: new MedicationAuthorisation({ entry: [] }) },
   );
 
 /** Requests authorisation of a hospital stay. */

@@ -1,16 +1,14 @@
 import { DependentBenefits, FamilyBenefits } from './benefits/BenefitLimits';
 import { lookup, membershipAddress } from './requests';
 
-/** The limits that the family shares. Always fetched, because every claim changes them. */
+/** The limits that the family shares. */
 export const getFamilyBenefits = (memberNumber: string | null, year: string): Promise<FamilyBenefits> =>
   lookup(membershipAddress(memberNumber, 'limits', year), (body) => FamilyBenefits.fromJson(body), {
-    cache: false,
     none: new FamilyBenefits({ insurance: [] }),
   });
 
-/** The limits of each beneficiary. Always fetched too. */
+/** The limits of each beneficiary. */
 export const getDependentBenefits = (memberNumber: string | null, year: string): Promise<DependentBenefits> =>
   lookup(membershipAddress(memberNumber, 'beneficiaries', 'limits', year), (body) => DependentBenefits.fromJson(body), {
-    cache: false,
     none: new DependentBenefits({ insurance: [] }),
   });

@@ -20,14 +20,13 @@ export async function getConsents(relevantConsents = configuration().relevantCon
   return policies.filter(({ name }) => name !== null && relevantConsents.includes(name));
 }
 
-/** A beneficiary's answers so far. Always fetched. If she never answered, there may be no record. */
+/** A beneficiary's answers so far. If she never answered, there may be no record. */
 export const getUserConsents = (
   beneficiaryNumber: string | null,
   memberNumber: string | null,
 ): Promise<VeltUserConsent> =>
   lookup(consentAddress(memberNumber, 'beneficiaries', beneficiaryNumber), (body) => VeltUserConsent.fromJson(body), {
     event: 'get_user_consents',
-    cache: false,
     none: new VeltUserConsent({ entry: [] }),
   });
 
@@ -41,8 +40,10 @@ export async function getOutstandingRequiredConsents(
   memberNumber: string | null,
 ): Promise<Policy[]> {
   if (!configuration().scheme_locked) return [];
-  const policies = await getConsents(relevantConsents);
-  const answered = await getUserConsents(beneficiaryNumber, memberNumber);
+  const [policies, answered] = await Promise.all([
+    getConsents(relevantConsents),
+    getUserConsents(beneficiaryNumber, memberNumber),
+  ]);
   return policies.filter(({ name }) => answered.isUnasked(name ?? ''));
 }
 

@@ -55,25 +55,19 @@ export const getTreatingProvider = (admissionDate: string, practiceNumber: strin
 export const getTreatingFacility = (admissionDate: string, name: string): Promise<TreatingFacility[]> =>
   ifNotFound(
     [],
-    lookup(
-      addressAbout(administratorAddress('cmservice', 'providers'), { admitDate: admissionDate, name }),
-      (body) => recordsFromJson(TreatingFacility, body),
-      { cache: false },
+    lookup(addressAbout(administratorAddress('cmservice', 'providers'), { admitDate: admissionDate, name }), (body) =>
+      recordsFromJson(TreatingFacility, body),
     ),
   );
 
 /** Finds doctors by name: the words of the surname, then the initials, separated by "/". */
 export const getAdmittingProvider = (practice: string | null): Promise<AdmittingProvider> =>
-  lookup(
-    practice ? practices(...practice.split('/').filter(Boolean), 'doctors') : practices(),
-    (body) => AdmittingProvider.fromJson(body),
-    { cache: false },
+  lookup(practice ? practices(...practice.split('/').filter(Boolean), 'doctors') : practices(), (body) =>
+    AdmittingProvider.fromJson(body),
   );
 
 /** Finds hospitals by name. */
 export const getAdmittingFacility = (practice: string | null): Promise<AdmittingFacility> =>
-  lookup(
-    practice ? practices(practice, 'hospitals', 'facility') : practices(),
-    (body) => AdmittingFacility.fromJson(body),
-    { cache: false },
+  lookup(practice ? practices(practice, 'hospitals', 'facility') : practices(), (body) =>
+    AdmittingFacility.fromJson(body),
   );

@@ -4,18 +4,14 @@ import { CallFailure, httpGet, httpPost } from '../../core/http/http';
 import { injected } from '../../core/injected';
 import { LogUtils } from '../../core/log/LogUtils';
 import { User } from '../../core/models/User';
-import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
-import { whenIdle } from '../../core/whenIdle';
 import { getMembershipCard } from '../product/membership';
 import { unknown } from '../settle';
-import { Cache } from './Cache';
 import { getUserConsents } from './consents';
 import { getBeneficiaries, getBeneficiaryDetails, getCoverage, getTowns, updateUserDetails } from './membership';
 import { write } from './write';
 
 jest.mock('../../core/http/http');
-jest.unmock('../../core/whenIdle');
 
 const get = jest.mocked(httpGet);
 const post = jest.mocked(httpPost);
@@ -83,46 +79,11 @@ describe('a write', () => {
   });
 });
 
-/** Replies are cached after the page has rendered. */
-const idle = () => new Promise<void>(whenIdle);
-
-test.each([
-  ['accepted', 200],
-  ['in doubt', 504],
-])('a reply is cached until a change is %s', async (_, status) => {
-  const address = 'https://admin/memberships/TSY/1/coverages';
-  get.mockResolvedValueOnce(reply('busy', 503)).mockResolvedValue(reply({ type: 'cover', entry: [] }));
-  await expect(getCoverage('1')).rejects.toMatchObject({ outcome: 'refused' });
-  await getCoverage('1');
-  await idle();
-  expect(await getCoverage('1')).toMatchObject({ type: 'cover' });
-  expect(get.mock.calls.map(([asked]) => asked)).toEqual([address, address]);
-
-  post.mockResolvedValue(reply({ Response: { status: 200 } }, status));
-  await updateUserDetails({});
-  expect(await Cache.get(address, null)).toBeNull();
-});
-
-test('a reply to a request from before a change is not cached', async () => {
-  const address = 'https://admin/memberships/TSY/4/coverages';
-  const late = Promise.withResolvers<ReturnType<typeof reply>>();
-  get.mockReturnValue(late.promise);
-  post.mockResolvedValue(reply({ Response: { status: 200 } }));
-  const asked = getCoverage('4');
-  while (get.mock.calls.length === 0) await new Promise(setImmediate);
-  await updateUserDetails({});
-  late.resolve(reply({ type: 'old', entry: [] }));
-  expect(await asked).toMatchObject({ type: 'old' });
-  await idle();
-  expect(await Cache.get(address, null)).toBeNull();
-});
-
-test('a request of one member is never sent with the credentials of the next', async () => {
-  void getCoverage('6');
-  notifyMemberChange();
-  Variables.primaryUser = new User({ id: 43, keloToken: 'other' });
-  await new Promise(setImmediate);
-  expect(get).not.toHaveBeenCalled();
+test('callers at one time share a request; later ones get the truth', async () => {
+  const cover = (type: string) => reply({ type, entry: [] });
+  get.mockResolvedValueOnce(cover('old')).mockResolvedValueOnce(cover('new'));
+  expect(await Promise.all([getCoverage('1'), getCoverage('1')])).toMatchObject([{ type: 'old' }, { type: 'old' }]);
+  expect(await getCoverage('1')).toMatchObject({ type: 'new' });
 });
 
 test.each([200, 404, 500])('a missing record is recognised with the HTTP status %s', async (status) => {

@@ -12,10 +12,10 @@ import { write } from './write';
 export const getCoverage = (memberNumber: string | null): Promise<Coverage> =>
   lookup(membershipAddress(memberNumber, 'coverages'), (body) => Coverage.fromJson(body));
 
-/** Only the active family members. Without the cache, the list is up to date. */
-export async function getBeneficiaries(memberNumber: string | null, { cache = true } = {}): Promise<Beneficiaries> {
+/** Only the active family members. */
+export async function getBeneficiaries(memberNumber: string | null): Promise<Beneficiaries> {
   const address = membershipAddress(memberNumber, 'beneficiaries');
-  const family = await lookup(address, (body) => Beneficiaries.fromJson(body), { event: 'get_beneficiaries', cache });
+  const family = await lookup(address, (body) => Beneficiaries.fromJson(body), { event: 'get_beneficiaries' });
   family.entry = family.entry.filter(({ resource }) => resource.active);
   return family;
 }
@@ -47,6 +47,5 @@ export const getTowns = (searchText: string | null): Promise<VeltLocation> =>
     new VeltLocation({ towns: [] }),
     lookup(administratorAddress('get-towns', 'suburbs', searchText), (body) => VeltLocation.fromJson(body), {
       event: 'get_towns',
-      cache: false,
     }),
   );

@@ -1,12 +1,9 @@
 import { CallFailure, type Fields, failureReasonOf, type HttpReply, httpGet, httpPost } from '../../core/http/http';
-import { onInvalidate } from '../../core/invalidate';
 import { debug } from '../../core/log/debug';
 import { isKeyMap, parseJson } from '../../core/records';
-import { SecureData } from '../../core/stores/SecureData';
+import { shareInFlight } from '../../core/shareInFlight';
 import { configuration, Variables } from '../../core/Variables';
-import { whenIdle } from '../../core/whenIdle';
 import { type Address, addressUnder, checkStatus, parseReply, type ReportOptions, reportFailure } from '../call';
-import { Cache } from './Cache';
 
 const JSON_TYPE = 'application/json';
 
@@ -28,21 +25,7 @@ function credentials(): Fields {
   return Variables.primaryUser.credentials;
 }
 
-/** In characters. Every read decrypts the whole cache, so a thousand claims in it would slow down every page. */
-const LONGEST_KEPT = 250_000;
-
-/** Counts how often the cache was cleared. */
-let clearings = 0;
-
-function clearReplies(): void {
-  clearings += 1;
-  void SecureData.clearData({ key: 'cache' });
-}
-onInvalidate(clearReplies);
-
 interface LookupOptions<R> extends ReportOptions {
-  /** Whether a cached reply may be used. */
-  cache?: boolean;
   /** The result when the administrator has no such record. Without it that is a failure. */
   none?: R;
 }
@@ -57,27 +40,21 @@ const isEnvelope = (body: string): boolean => /^\s*\{\s*"Response"/.test(body);
 const heard = (reply: HttpReply): HttpReply =>
   reply.outcome === 'refused' && reply.status !== 401 && isEnvelope(reply.text) ? reply : checkStatus(reply);
 
-async function inquire<R>(address: Address, read: (body: string) => R, cache: boolean) {
-  if (address === null) throw new CallFailure('not found');
-  const { sessionId } = Variables;
-  const clearingsBefore = clearings;
-  const kept = cache ? await Cache.get(address, sessionId) : null;
-  if (kept !== null) return parseReply(kept, read);
+/** Pages that open together often need the same record. Each reads the answer for itself. */
+const fetchBody = shareInFlight(
+  async (address: string): Promise<string> => {
+    debug('apiGet > url', address);
+    const headers = { 'Content-Type': JSON_TYPE, Accept: JSON_TYPE, ...credentials() };
+    const { bytes } = heard(await httpGet(address, { headers }));
+    // The administrator always sends UTF-8, whatever its replies declare.
+    return parseReply('', () => new TextDecoder('utf-8', { fatal: true }).decode(bytes));
+  },
+  (address) => address,
+);
 
-  debug('apiGet > url', address);
-  const headers = { 'Content-Type': JSON_TYPE, Accept: JSON_TYPE, ...credentials() };
-  const { bytes } = heard(await httpGet(address, { headers }));
-  // The administrator always sends UTF-8, whatever its replies declare.
-  const body = parseReply('', () => new TextDecoder('utf-8', { fatal: true }).decode(bytes));
-  const answer = parseReply(body, read);
-  // Don't cache a reply that couldn't be read, or one from before a change.
-  const keep = () => {
-    const isLasting = body.length < LONGEST_KEPT && clearings === clearingsBefore;
-    if (isLasting) void Cache.update(address, body, sessionId);
-  };
-  // Encrypting a reply takes longer than rendering it, so the page comes first.
-  whenIdle(keep);
-  return answer;
+async function inquire<R>(address: Address, read: (body: string) => R): Promise<R> {
+  if (address === null) throw new CallFailure('not found');
+  return parseReply(await fetchBody(address), read);
 }
 
 function codeIn(body: string): unknown {
@@ -95,20 +72,20 @@ const reading =
     return read(body);
   };
 
-/** Asks the administrator, with a cache. Otherwise like `call`. */
+/** Asks the administrator. Otherwise like `call`. */
 export const lookup = <R>(
   address: Address,
   read: (body: string) => R,
-  { none, event, cache = true }: LookupOptions<R> = {},
-): Promise<R> => reportFailure(event, inquire(address, reading(read, none), cache));
+  { none, event }: LookupOptions<R> = {},
+): Promise<R> => reportFailure(event, inquire(address, reading(read, none)));
 
-/** Fetches one record, never from the cache. Fails with "not found" when the administrator has none. */
+/** Fetches one record. Fails with "not found" when the administrator has none. */
 export async function find<R>(address: Address, read: (map: unknown) => R): Promise<R> {
   const readAny = (body: string): R | null => {
     const map = body ? parseJson(body) : null;
     return map === null ? null : read(map);
   };
-  const found = await inquire(address, reading(readAny), false);
+  const found = await inquire(address, reading(readAny));
   if (found === null) throw new CallFailure('not found');
   return found;
 }
@@ -116,7 +93,5 @@ export async function find<R>(address: Address, read: (map: unknown) => R): Prom
 /** Posts to the administrator, and returns any reply, whatever its status. */
 export function post(address: Address, body: object): Promise<HttpReply> {
   if (address === null) throw new CallFailure('not found');
-  const reply = httpPost(address, { accept: JSON_TYPE, ...credentials() }, { body: JSON.stringify(body) });
-  // Clear the cache after a refusal too: the record may have changed since it was read.
-  return reply.finally(clearReplies);
+  return httpPost(address, { accept: JSON_TYPE, ...credentials() }, { body: JSON.stringify(body) });
 }

@@ -13,7 +13,7 @@ import { findRefusal, send } from './write';
 
 const treatments = (...parts: (string | null)[]) => administratorAddress('cmservice', 'treatments', ...parts);
 
-/** The whole family's authorisations in a period. Always fetched, because the scheme may have decided since. */
+/** The whole family's authorisations in a period. */
 export const getAuthorisationsV2 = (
   endDate: string,
   membershipNo: string | null,
@@ -22,7 +22,7 @@ export const getAuthorisationsV2 = (
   lookup(
     addressAbout(treatments(), { membershipNo, startDate, endDate }),
     (body) => recordsFromJson(AuthorisationV2, body),
-    { event: 'get_authorisations', cache: false },
+    { event: 'get_authorisations' },
   );
 
 export const getAuthorisationCoPayment = (callerReferenceNumber: string | null): Promise<CoPayment[]> =>

@@ -6,11 +6,10 @@ import { PurselyQuote } from './wallet/PurselyQuote';
 import { PurselyStatus } from './wallet/PurselyStatus';
 import { findRefusal, write } from './write';
 
-/** The state of the savings vault. Without the cache it is up to date. */
-export const getPurselyStatus = (memberNumber: string | null, { cache = true } = {}): Promise<PurselyStatus> =>
+/** The state of the savings vault. */
+export const getPurselyStatus = (memberNumber: string | null): Promise<PurselyStatus> =>
   lookup(membershipAddress(memberNumber, 'vault', 'status'), (body) => PurselyStatus.fromJson(body), {
     event: 'get_pursely_status',
-    cache,
   });
 
 /** A question or an order about an amount in the vault. */

@@ -15,7 +15,7 @@ export function requestStay(request: FacilityAuthorisationRequest): Promise<Resu
   const { memberNumber } = MedicalAidBloc;
   const { beneficiaryNumber } = request;
   const readNumbers = async () => {
-    const { authorisations } = await getPreAuthorisations(beneficiaryNumber, memberNumber, { cache: false });
+    const { authorisations } = await getPreAuthorisations(beneficiaryNumber, memberNumber);
     return authorisations.flatMap(({ number }) => number ?? []);
   };
   const isFor = async (number: string, asked: FacilityAuthorisationRequest) => {

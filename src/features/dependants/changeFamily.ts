@@ -15,7 +15,7 @@ const DOCUMENTS = '/family-documents';
 type Family = Readonly<Record<string, string>>;
 
 async function readFamily(): Promise<Family> {
-  const { entry } = await getBeneficiaries(MedicalAidBloc.memberNumber, { cache: false });
+  const { entry } = await getBeneficiaries(MedicalAidBloc.memberNumber);
   return Object.fromEntries(entry.map(({ resource }) => [resource.id ?? '', resource.shortName]));
 }
 

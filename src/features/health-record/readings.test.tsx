@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { AppState, type AppStateStatus } from 'react-native';
 import edition from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
@@ -203,33 +202,15 @@ test('confirms an added value even if its graph fails to load', async () => {
   expect(screen.getByText('5.4 mmol/L')).toBeOnTheScreen();
 });
 
-describe('while a page is open', () => {
-  const moves: ((state: AppStateStatus) => void)[] = [];
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, moved) => {
-    moves.push(moved);
-    return { remove: () => moves.splice(moves.indexOf(moved), 1) };
-  });
-  const move = (state: AppStateStatus) => act(() => [...moves].map((moved) => moved(state)));
-  afterEach(() => jest.useRealTimers());
-
-  test('reloads the values when the member returns to the app', async () => {
-    replies = { '/graph/bmi': graph('kg/m2', '24.5') };
-    await render(<ClinicalResultsDetails />);
-    replies = { '/graph/bmi': graph('kg/m2', '31.0') };
-    await move('background');
-    await move('active');
-    expect(screen.getByText('31.0 kg/m2')).toBeOnTheScreen();
-  });
-
-  test("does not show yesterday's values as today's after midnight", async () => {
-    jest.useFakeTimers({ now: new Date('2027-01-02T23:50'), doNotFake: ['queueMicrotask'] });
-    replies = { '/graph/wearable': days(device(['Steps', '9200', 'steps'])) };
-    await render(<WearableResultsDetails />);
-    await fireEvent.press(screen.getByRole('tab', { name: 'Steps' }));
-    await choose(/^Period/, 'Today');
-    expect(screen.getByText('Your average step count for today is 9200 steps')).toBeOnTheScreen();
-    fetched.mockImplementationOnce(() => new Promise(() => {}));
-    await act(() => jest.advanceTimersByTimeAsync(11 * 60_000));
-    expect(screen.queryByText(/9200/)).toBeNull();
-  });
+test("an open page does not show yesterday's values as today's after midnight", async () => {
+  jest.useFakeTimers({ now: new Date('2027-01-02T23:50'), doNotFake: ['queueMicrotask'] });
+  replies = { '/graph/wearable': days(device(['Steps', '9200', 'steps'])) };
+  await render(<WearableResultsDetails />);
+  await fireEvent.press(screen.getByRole('tab', { name: 'Steps' }));
+  await choose(/^Period/, 'Today');
+  expect(screen.getByText('Your average step count for today is 9200 steps')).toBeOnTheScreen();
+  fetched.mockImplementationOnce(() => new Promise(() => {}));
+  await act(() => jest.advanceTimersByTimeAsync(11 * 60_000));
+  expect(screen.queryByText(/9200/)).toBeNull();
+  jest.useRealTimers();
 });

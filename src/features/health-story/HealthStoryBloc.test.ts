@@ -1,3 +1,4 @@
+import { notifyMemberChange } from '../../core/session';
 import { DateRange } from '../../forms/pickers/DateRange';
 import { HealthStoryBloc } from './HealthStoryBloc';
 import { storySources } from './sources';
@@ -6,6 +7,7 @@ const story = (title: string, timestamp: number) => ({ title, timestamp, callbac
 const answers: ((titles: string[]) => void)[] = [];
 
 beforeEach(() => {
+  notifyMemberChange();
   storySources.clear();
   storySources.set(
     'claims',
@@ -25,8 +27,8 @@ test('shows the other sources when one fails, newest story first', async () => {
   expect([stories.map(({ title }) => title), state, missing]).toEqual([['newer', 'older'], 'done', ['consultations']]);
 });
 
-test('keeps the old stories until a refetch succeeds', async () => {
-  const bloc = new HealthStoryBloc();
+test('shows the old stories until new ones come, also when a page opens again', async () => {
+  let bloc = new HealthStoryBloc();
   const answer = async (work: Promise<void>, ...titles: string[]) => {
     await new Promise(setImmediate);
     answers.pop()?.(titles);
@@ -39,9 +41,15 @@ test('keeps the old stories until a refetch succeeds', async () => {
   await answer(renewal, 'old', 'new');
   expect(titles()).toEqual(['new', 'old']);
 
+  bloc = new HealthStoryBloc();
+  const opening = bloc.getStories(null, ['claims']);
+  expect(titles()).toEqual(['new', 'old']);
+  await answer(opening, 'approved');
+  expect(titles()).toEqual(['approved']);
+
   storySources.set('claims', async () => () => Promise.reject(new Error('Down')));
   await bloc.renew();
-  expect(titles()).toEqual(['new', 'old']);
+  expect([titles(), bloc.storiesObserver.latest.missing]).toEqual([['approved'], ['claims']]);
 });
 
 test('drops late answers for an earlier period', async () => {

@@ -1,4 +1,5 @@
 import { failedResult } from '../../core/http/errorMessage';
+import { onInvalidate } from '../../core/invalidate';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Observer } from '../../core/Observer';
 import { getString } from '../../core/Variables';
@@ -21,6 +22,12 @@ interface Stories {
 
 const begun: Stories = { state: 'loading', stories: [], missing: [], trouble: 'failed' };
 
+/** The last stories of each timeline. One that opens again shows them until the new ones come. */
+let known = new Map<string, Stories>();
+onInvalidate(() => {
+  known = new Map();
+});
+
 /** Loads a timeline from its sources. Each page has its own instance. */
 export class HealthStoryBloc implements StoryActions {
   readonly storiesObserver = new Observer<Stories>(begun);
@@ -34,23 +41,34 @@ export class HealthStoryBloc implements StoryActions {
   async getStories(dateRange: DateRange | null = null, types: readonly string[] = []): Promise<void> {
     const run = { dateRange, types, beneficiaryNumber: this.beneficiaryNumber };
     this.latest = run;
-    this.storiesObserver.setValue(begun);
-    const chosen = [...storySources].filter(([key]) => types.length === 0 || types.includes(key));
-    await Promise.all(chosen.map(([key, source]) => this.ask(key, source, run)));
-    this.publish(run, { state: 'done' });
+    const last = known.get(JSON.stringify(run));
+    this.storiesObserver.setValue(last ?? begun);
+    await (last ? this.renew() : this.load(run));
   }
 
-  /** Refetches. The old stories stay until all sources have answered. */
+  /** Refetches. The old stories stay until all sources have answered; if one fails, the page says so above them. */
   async renew(): Promise<void> {
     if (!this.latest) return;
     // Makes `publish` drop late answers of the earlier run, which would be shown twice.
     const run = { ...this.latest };
     this.latest = run;
-    const next = new HealthStoryBloc(this.beneficiaryNumber);
-    await next.getStories(run.dateRange, run.types);
+    const next = new HealthStoryBloc();
+    next.latest = run;
+    await next.load(run);
     const { latest } = next.storiesObserver;
+    const { missing, trouble } = latest;
     const hasNothing = this.storiesObserver.latest.state === 'loading';
-    if (latest.missing.length === 0 || hasNothing) this.publish(run, latest);
+    this.publish(run, missing.length === 0 || hasNothing ? latest : { missing, trouble });
+  }
+
+  private async load(run: StoryRun): Promise<void> {
+    // After a change this is no longer the current map.
+    const kept = known;
+    const chosen = [...storySources].filter(([key]) => run.types.length === 0 || run.types.includes(key));
+    await Promise.all(chosen.map(([key, source]) => this.ask(key, source, run)));
+    this.publish(run, { state: 'done' });
+    const { latest } = this.storiesObserver;
+    if (run === this.latest && latest.missing.length === 0) kept.set(JSON.stringify(run), latest);
   }
 
   /** Shows the spinner while a tap's work runs. Null when the member cancels, or after an alert when it fails. */
@@ -66,6 +84,7 @@ export class HealthStoryBloc implements StoryActions {
   }
 
   hide(story: StoryItem): void {
+    known.clear();
     const { latest } = this.storiesObserver;
     this.storiesObserver.setValue({ ...latest, stories: latest.stories.filter((each) => each !== story) });
   }

@@ -1,6 +1,7 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
+import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { DateRange } from '../../forms/pickers/DateRange';
 import { DateRangePickerWidget } from '../../forms/pickers/DateRangePickerWidget';
@@ -10,6 +11,7 @@ import { storySources } from './sources';
 const told = jest.fn();
 
 beforeEach(() => {
+  notifyMemberChange();
   Variables.config = Config.fromMap(appConfig);
   storySources.clear();
   storySources.set(

@@ -7,7 +7,6 @@ import { injected } from '../../core/injected';
 import { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
 import { identity, notifyMemberChange } from '../../core/session';
-import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
 import { displayName, distinctName, getCoverage, identify, initials, loadIsDPM, MedicalAidBloc } from '.';
 
@@ -34,9 +33,8 @@ const cover = {
 
 const paypoints = () => post.mock.calls.map(([, , options]) => JSON.parse(String(options?.body)).paypoint);
 
-beforeEach(async () => {
+beforeEach(() => {
   jest.resetAllMocks();
-  await SecureData.clearData({ key: 'cache' });
   notifyMemberChange();
   injected.isDPM = () => MedicalAidBloc.isDPM;
   environment.adminExtensionBase = 'http://admin';
@@ -78,8 +76,6 @@ describe('cover', () => {
 test('a request in flight for the last member does not block the next one', async () => {
   get.mockReturnValue(new Promise(() => {}));
   void getCoverage();
-  // The request is only sent after the cache was checked.
-  while (get.mock.calls.length === 0) await new Promise(setImmediate);
   MedicalAidBloc.whenKnown = new Promise(() => {});
   notifyMemberChange();
   await MedicalAidBloc.whenKnown;

@@ -8,11 +8,12 @@ import { MedicalAidBloc } from './MedicalAidBloc';
 
 import { PRINCIPAL } from './who';
 
-const requestCoverage = shareInFlight(() => administrator.getCoverage(MedicalAidBloc.memberNumber));
-
-/** The family's cover. Makes the entry of the beneficiary `id` the current one. */
+/**
+ * The family's cover. Asked once in a run of the app, because a plan seldom changes. Makes the entry of the beneficiary
+ * `id` the current one.
+ */
 export async function getCoverage({ id = MedicalAidBloc.beneficiaryNumber } = {}): Promise<Coverage> {
-  const coverage = MedicalAidBloc.coverage ?? (await requestCoverage());
+  const coverage = MedicalAidBloc.coverage ?? (await administrator.getCoverage(MedicalAidBloc.memberNumber));
   MedicalAidBloc.coverage = coverage;
   MedicalAidBloc.currentCoverage = coverage.entryOf(id);
   return coverage;

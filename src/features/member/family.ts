@@ -2,19 +2,15 @@ import * as administrator from '../../clients/administrator/membership';
 import type { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import type { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
 import { nullOnError } from '../../core/log/nullOnError';
-import { shareInFlight } from '../../core/shareInFlight';
 import { toInitials, toName } from '../../core/utils';
 import { MedicalAidBloc } from './MedicalAidBloc';
 
 import { identify, PRINCIPAL } from './who';
 
-const requestFamily = shareInFlight(() =>
-  administrator.getBeneficiaries(MedicalAidBloc.memberNumber, { cache: false }),
-);
-
 /** The people on the plan. `fresh` asks the administrator again. */
 export async function getBeneficiaries({ fresh = false } = {}): Promise<Beneficiaries> {
-  const family = (!fresh && MedicalAidBloc.beneficiaries) || (await requestFamily());
+  const { memberNumber, beneficiaries } = MedicalAidBloc;
+  const family = (!fresh && beneficiaries) || (await administrator.getBeneficiaries(memberNumber));
   MedicalAidBloc.beneficiaries = family;
   return family;
 }

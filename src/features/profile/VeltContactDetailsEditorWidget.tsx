@@ -7,13 +7,13 @@ import { DorvCardWidget } from '../../kit/cards/DorvCardWidget';
 import { LogoPage } from '../../kit/LogoPage';
 import { showError } from '../../kit/prompts/showError';
 import { type Task, useTask } from '../../kit/useTask';
-import { getCurrentBeneficiaryDetails } from '../member';
+import { resetCurrentUser } from '../member';
 import { VeltProfileEditorPage } from './VeltProfileEditorPage';
 
 /** Loads the current address first, so that the editor starts with it. */
 async function editAddress({ run }: Task, route: string, kind: 1 | 2): Promise<void> {
   try {
-    const beneficiaryDetails = await run(() => getCurrentBeneficiaryDetails());
+    const beneficiaryDetails = await run(resetCurrentUser);
     const details = new VeltMemberDetails({ beneficiaryDetails });
     void Nav.push(route, <VeltProfileEditorPage details={details} kind={kind} />);
   } catch (error) {

@@ -34,12 +34,9 @@ const PRINCIPAL = '00';
 /** The onboarding steps, and whether they are done. */
 const noSteps = { videoPlayed: false, accountsLinked: false, moneyTransfered: false };
 
-/** Never cached: a cached balance may be older than the last transfer. */
-const readVault = (memberNumber = MedicalAidBloc.memberNumber) => getPurselyStatus(memberNumber, { cache: false });
-
 /** Rejects when the balance is missing: unknown is not 0. */
 async function availableVault(memberNumber: string | null): Promise<number> {
-  const purselyStatus = await readVault(memberNumber);
+  const purselyStatus = await getPurselyStatus(memberNumber);
   needed(purselyStatus.insurance[0]?.benefitBalance?.[0], 'balance');
   return new PurselyStatusAdaptor({ purselyStatus }).availableVault;
 }
@@ -57,7 +54,7 @@ async function readStatus(): Promise<PurselyStatusAdaptor> {
   // Sets `isDPM`. Vault and wallet can be shown without it.
   const cover = nullOnError('pursely', () => getCoverage().then(loadIsDPM));
   report('getting vault status');
-  const vault = readVault();
+  const vault = getPurselyStatus(MedicalAidBloc.memberNumber);
   report('getting dependant benefits');
   const [purselyStatus, savings] = await Promise.all([vault, readBalance(), cover]);
   return new PurselyStatusAdaptor({ purselyStatus, savings });

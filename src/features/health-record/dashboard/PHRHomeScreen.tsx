@@ -28,7 +28,7 @@ const sections = [
 
 /** The dashboard of the health record. */
 export function PHRHomeScreen({ appBar }: { appBar: ReactElement }) {
-  const [summary, reload] = useLoaded(getSummaryData, undefined, 'live');
+  const [summary, reload] = useLoaded(getSummaryData);
   const [active, setActive] = useState(0);
   const place = useRef(0);
   return (

@@ -26,7 +26,7 @@ export function WearableResultsDetails() {
   const [metric, setMetric] = useState<Metric>('heartRate');
   const [range, setRange] = useState<GraphRange>('year');
   // The day is part of the request, so that "today" reloads after midnight.
-  const [wearable, tryAgain] = useLoaded(getWearables, { dateType: range, day: today() }, 'live');
+  const [wearable, tryAgain] = useLoaded(getWearables, { dateType: range, day: today() });
   const fling = useSwipeBetween(metricNames, metric, setMetric);
   const device = typeof wearable === 'string' ? null : wearable;
   const isEmpty = device !== null && !metricNames.some((each) => device[metrics[each].place]);

@@ -6,7 +6,7 @@ import { preload, useLoaded } from '../../../kit/Load';
 /** The day is part of the request, so that "today" reloads after midnight. */
 const graphOf = (graph: Graph, dateType: GraphRange) => ({ graph, dateType, day: today() });
 
-export const useGraph = (graph: Graph, range: GraphRange) => useLoaded(getIndications, graphOf(graph, range), 'live');
+export const useGraph = (graph: Graph, range: GraphRange) => useLoaded(getIndications, graphOf(graph, range));
 
 /** Preloads a graph, so that its tab opens with values. */
 export const preloadGraph = (graph: Graph, range: GraphRange): void =>
