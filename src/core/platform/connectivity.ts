@@ -10,7 +10,19 @@ export interface Connectivity {
 export const connectivity: Connectivity = {
   isOffline: async () => (await getNetworkStateAsync().catch(() => null))?.isConnected === false,
   listen: (changed) => {
-    const subscription = addNetworkStateListener(() => changed());
+    let known: string | null = null;
+    // Android also reports each change of the signal's strength, and an iPhone the state at the beginning.
+    const subscription = addNetworkStateListener(({ type, isConnected }) => {
+      const before = known;
+      known = `${type} ${isConnected}`;
+      if (before !== null && before !== known) changed();
+    });
+    void getNetworkStateAsync().then(
+      ({ type, isConnected }) => {
+        known ??= `${type} ${isConnected}`;
+      },
+      () => {},
+    );
     return () => subscription.remove();
   },
 };
