@@ -1,5 +1,6 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
+import { mimeMap, mimeOfName } from '../files/mimeTypes';
 import type { LocalFile } from './files';
 
 export type PictureSource = 'camera' | 'gallery';
@@ -17,10 +18,16 @@ const launch = {
   gallery: () => launchImageLibraryAsync(),
 };
 
+/** On Android the name may lack the ending, by which the back ends know the type. */
+function withEnding(name: string, mimeType: string | undefined): string {
+  const ending = Object.keys(mimeMap).find((each) => mimeMap[each] === mimeType);
+  return mimeOfName(name) || !ending ? name : `${name}.${ending}`;
+}
+
 export const pickers: Pickers = {
   async documents(types, { several = false } = {}) {
     const { assets } = await getDocumentAsync({ type: [...types], multiple: several });
-    return (assets ?? []).map(({ name, uri }) => ({ name, uri }));
+    return (assets ?? []).map(({ name, uri, mimeType }) => ({ name: withEnding(name, mimeType), uri }));
   },
 
   async picture(source) {
