@@ -1,5 +1,6 @@
-import { Children, isValidElement, type ReactNode, useEffect } from 'react';
+import { Children, isValidElement, type ReactNode, useContext, useEffect } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
+import { Nav, navigation, PageId } from '../core/Nav';
 
 /** On a phone, the screen reader says this after what it is saying now. */
 export const announce = (text: string): void =>
@@ -19,8 +20,10 @@ const wordsIn = (content: ReactNode): string =>
  */
 export function useAnnouncement(content: ReactNode) {
   const words = isPhone ? wordsIn(content) : '';
+  const page = useContext(PageId);
   useEffect(() => {
-    if (words) announce(words);
-  }, [words]);
+    const isCovered = page !== '' && navigation.isReady() && !Nav.isOnTop(page);
+    if (words && !isCovered) announce(words);
+  }, [words, page]);
   return live;
 }
