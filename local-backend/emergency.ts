@@ -1,6 +1,8 @@
 import { below, forMembers, json, type Route } from './router.ts';
 
 export const NURSE = '0800 000 001';
+/** The people who know about cover and claims. */
+export const SUPPORT = '0800 000 003';
 
 export const emergency: Route[] = below('/product', [
   forMembers('GET', '/v1/contacts/emergency/:scheme', () =>

@@ -1,7 +1,7 @@
 import { type Balance, leftOf, leftOfFamily } from './benefits.ts';
 import { inRand, lastPaid, onItsWay, pathTo } from './claims.ts';
 import { editionOf } from './configuration.ts';
-import { NURSE } from './emergency.ts';
+import { NURSE, SUPPORT } from './emergency.ts';
 import { latestNews, notificationsFor } from './notifications.ts';
 import { below, forMembers, json, type MemberCall, type Route } from './router.ts';
 import { savingsIn } from './wallet.ts';
@@ -242,7 +242,8 @@ const screens = new Map<string, Feed>([
             ),
         ]),
         { kind: 'text', text: 'Not what you need?', tone: 'strong' },
-        { kind: 'text', text: 'Write to us. We answer within a day.', tone: 'soft' },
+        entry('Call us', `${SUPPORT}, weekdays from 8 to 5`, nurse, `tel:${SUPPORT.replaceAll(' ', '')}`),
+        { kind: 'text', text: 'Or write to us. We answer within a day.', tone: 'soft' },
         button('Write an e-mail', `mailto:${editionOf(call.world).content.supportEmail}`, 'outline'),
       ),
   ],

@@ -1,3 +1,5 @@
+import { SUPPORT } from './emergency.ts';
+
 export interface Page {
   title: string;
   /** HTML below the title. */
@@ -152,7 +154,8 @@ export const pageTexts: Record<string, Page> = {
   support: {
     title: 'We are here to help',
     content: `
-      <p>Write to <a href="mailto:support@kelo.example">support@kelo.example</a>. We answer within one working day.</p>
+      <p>Call <a href="tel:${SUPPORT.replaceAll(' ', '')}">${SUPPORT}</a> on weekdays from 8 to 5.</p>
+      <p>Or write to <a href="mailto:support@kelo.example">support@kelo.example</a>. We answer within one working day.</p>
       <p>Have your member number ready. We never ask for your password.</p>`,
   },
   emergency: {
