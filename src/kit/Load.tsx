@@ -99,10 +99,6 @@ export function useLoaded<T extends object, Q>(
   const content = how === 'fresh' ? undefined : (kept.get(question) as T | undefined);
   const trouble = typeof last === 'string' && last !== 'loading' ? last : null;
   const isLate = useIsLate(isWaiting);
-  // She may have signed in again.
-  useOnChange(people, () => {
-    if (trouble === 'signed out') tryAgain();
-  });
   useStaleContent(content ? (trouble ?? (isLate ? 'late' : null)) : null, isWaiting ? null : tryAgain);
   return [content ?? (isWaiting ? 'loading' : last), tryAgain];
 }
@@ -133,12 +129,18 @@ interface StateProps {
 /** Stands in for missing content: a skeleton, or why loading failed and a button to retry. */
 export function LoadState({ state, onRetry, text, onCancel }: StateProps) {
   if (state === 'loading') return <SkeletonRows text={text} onCancel={onCancel} />;
-  if (state === 'signed out') return <SignedOutNotice />;
+  if (state === 'signed out') return <SignedOutState onRetry={onRetry} />;
   return state === 'no connection' ? (
     <Offline onRetry={onRetry} onCancel={onCancel} />
   ) : (
     <LoadFailed onRetry={onRetry} />
   );
+}
+
+/** Loads again once she has signed in. */
+function SignedOutState({ onRetry }: { onRetry: () => void }) {
+  useOnChange(people, onRetry);
+  return <SignedOutNotice />;
 }
 
 function Offline({ onRetry, onCancel }: Pick<StateProps, 'onRetry' | 'onCancel'>) {

@@ -6,7 +6,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SIGN_IN_AGAIN } from '../../core/http/errorMessage';
 import { injected } from '../../core/injected';
 import { PageId } from '../../core/Nav';
-import { Observer, useObserver } from '../../core/Observer';
+import { Observer, useObserver, useOnChange } from '../../core/Observer';
+import { people } from '../../core/session';
 import { boldText, colour, mediumText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { LinkButton } from '../buttons/LinkButton';
@@ -37,6 +38,10 @@ export function useStaleContent(why: string | null, onRetry: StaleContent['onRet
     staleContents.setValue([...staleContents.latest, mine]);
     return () => staleContents.setValue(staleContents.latest.filter((other) => other !== mine));
   }, [page, isShown, why, onRetry]);
+  // She may have signed in again.
+  useOnChange(people, () => {
+    if (why === 'signed out') onRetry?.();
+  });
 }
 
 const SAID = 'said on the page';
