@@ -1,11 +1,12 @@
 import { Medication } from '../../clients/legacy/Medication';
-import { today } from '../../core/days';
+import { formatDay, today } from '../../core/days';
 import { Nav } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import type { Close } from '../../kit/prompts/PromptPage';
 import { useTask } from '../../kit/useTask';
+import { getMedications } from './courses';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { medicineOf } from './people';
@@ -19,7 +20,7 @@ interface Props {
 /** Starts a new course of a medicine, or stops the current one. */
 export function ManageMedicationWidget({ schedule }: Props) {
   const task = useTask();
-  const { course } = useCourse(schedule);
+  const { course, courses } = useCourse(schedule);
   const { manageMedications, startANewCourse, back, ...text } = getString();
   // A new course may have replaced this one while the page was open.
   const isOver = course.isCancelled || course.recurrence.to < today();
@@ -29,7 +30,11 @@ export function ManageMedicationWidget({ schedule }: Props) {
     startReminders(new Medication({ LongDescription: schedule.name, NAPPICode: schedule.nappiCode }));
   const remove = async () => {
     const answers = [text.continueText, text.cancel];
-    const answer = await AlertPage.show(text.deleteMedication, text.deleteMedicationDescription, answers);
+    const { from, to } = course.recurrence;
+    const days = from > today() ? `from ${formatDay(from)}` : `until ${formatDay(to)}`;
+    const isOnly = !getMedications(courses).some((other) => other.id !== course.id && other.isSameMedicine(course));
+    const what = isOnly ? text.deleteMedicationDescription : `This deletes only the course ${days}.`;
+    const answer = await AlertPage.show(text.deleteMedication, what, answers);
     if (answer !== 0) return;
     if (await task.commit(() => MedicationManagerBloc.cancelMedication(schedule)))
       await Nav.endAt('/medication-manager');

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { formatDay, today } from '../../core/days';
 import { icons } from '../../core/icons';
 import { Nav } from '../../core/Nav';
 import { getString } from '../../core/Variables';
@@ -15,6 +16,7 @@ import { pastDoses } from './doses';
 import { ManageMedicationWidget } from './ManageMedicationWidget';
 import { MedicationDetailsPage } from './MedicationDetailsPage';
 import type { Medicines } from './MedicationManagerBloc';
+import type { MedicationSchedule } from './MedicationSchedule';
 import { countOutcomes } from './outcomes';
 import { medicineOf } from './people';
 import { useMedicines } from './useMedicines';
@@ -36,6 +38,10 @@ export function MedicationListPage() {
   );
 }
 
+/** Tells two courses of the same medicine apart. Null once it has begun. */
+const startOf = ({ recurrence: { from } }: MedicationSchedule): string | null =>
+  from > today() ? `From ${formatDay(from)}` : null;
+
 function Courses({ courses, reminders, isPast }: Medicines & { isPast: boolean }) {
   const { medicationYouAreCurrentlyTaking, medicationYouHaveCompleted, noMedicationFound, addMedication } = getString();
   const schedules = isPast ? getPastMedications(courses) : getMedications(courses);
@@ -54,7 +60,7 @@ function Courses({ courses, reminders, isPast }: Medicines & { isPast: boolean }
           sharesIcon
           icon={icons.pill}
           title={medicineOf(schedule)}
-          description={countOutcomes(pastDoses(schedule, reminders))}
+          description={startOf(schedule) ?? countOutcomes(pastDoses(schedule, reminders))}
           wayOn={isPast ? undefined : 'MANAGE'}
           onPress={() => void (isPast ? MedicationDetailsPage.nav(schedule) : ManageMedicationWidget.nav(schedule))}
         />

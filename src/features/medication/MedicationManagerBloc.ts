@@ -1,5 +1,5 @@
-import { DateUtil, localTime, timestampOf } from '../../core/dates';
-import type { Day } from '../../core/days';
+import { DateUtil, localTime } from '../../core/dates';
+import { today } from '../../core/days';
 import { nullOnError } from '../../core/log/nullOnError';
 import { Observer } from '../../core/Observer';
 import type { Alarm } from '../../core/platform/alarms';
@@ -8,7 +8,7 @@ import { storedList } from '../../core/stores/storedList';
 import { uuid } from '../../core/utils';
 import { configuration, getString } from '../../core/Variables';
 import { NotificationManager } from '../notifications';
-import { getMedications, openDoses } from './courses';
+import { endBeforeNext, getMedications, openDoses } from './courses';
 import { actionsOn, type Dose, dosesFromToday, generateTimestamps } from './doses';
 import { MedicationReminder } from './MedicationReminder';
 import { MedicationSchedule } from './MedicationSchedule';
@@ -49,8 +49,8 @@ const actionReminder = ({ medicationSchedule: { id, nappiCode, userId }, timesta
  * Courses of earlier versions only have timestamps, which fall on other days in another time zone. So their days are stored
  * now.
  */
-async function keepDays(courses: readonly MedicationSchedule[]): Promise<void> {
-  for (const course of courses) {
+async function keepDays(): Promise<void> {
+  for (const course of await schedules.all()) {
     const { from: firstDay, to: lastDay, setUpAt } = course.recurrence;
     if (!course.firstDay && course.startDate && course.endDate)
       await schedules.save(new MedicationSchedule({ ...course, firstDay, lastDay, setUpAt }));
@@ -62,7 +62,7 @@ export const MedicationManagerBloc = {
   /** Rejects if the store can't be read: that does not mean that there are none. */
   async getAllMedications(): Promise<Medicines> {
     const [courses, reminders] = await Promise.all([schedules.all(), actions.all()]);
-    return { courses, reminders };
+    return { courses: endBeforeNext(courses), reminders };
   },
 
   /** The alarms of all coming doses. They don't name the medicine, because they show on the locked screen. */
@@ -70,7 +70,7 @@ export const MedicationManagerBloc = {
     const title = `${configuration().appName} reminder`;
     const message = getString().takeYourMedication;
     const { courses, reminders } = await MedicationManagerBloc.getAllMedications();
-    await keepDays(courses);
+    await keepDays();
     return getMedications(courses).flatMap((course) => {
       const answered = actionsOn(course, reminders);
       // After a flight west the same local time comes twice, so answered doses are left out.
@@ -92,16 +92,13 @@ export const MedicationManagerBloc = {
     return isKept;
   },
 
-  /** Ends a course today or on a later day. Resolves to whether that was stored. */
-  endOn: (course: MedicationSchedule, lastDay: Day): Promise<boolean> =>
-    MedicationManagerBloc.confirmSchedule(
-      new MedicationSchedule({ ...course, lastDay, endDate: String(timestampOf(lastDay)) }),
-    ),
-
-  /** Stops a course. Resolves to whether that was stored; if not, the course continues. */
+  /**
+   * Stops a course, or removes one that has not begun. Resolves to whether that was stored; if not, the course continues.
+   */
   async cancelMedication(course: MedicationSchedule): Promise<boolean> {
+    const hasBegun = course.recurrence.from <= today();
     const stopped = new MedicationSchedule({ ...course, isCancelled: true });
-    if (!(await schedules.save(stopped))) return false;
+    if (!(await (hasBegun ? schedules.save(stopped) : schedules.remove(String(course.id))))) return false;
     void nullOnError('plan_reminders', () => phone.plan(PAGE));
     const coming = generateTimestamps(Date.now(), [course]);
     // At least one entry is needed, because it records when the course was stopped.

@@ -64,7 +64,10 @@ export class MedicationSchedule extends record({
    * Whether both are for the same person and medicine. Names count too, because a typed medicine gets a new code each time.
    */
   isSameMedicine({ subject, userId, name }: MedicationSchedule): boolean {
-    return subject === this.subject || (userId === this.userId && name?.toLowerCase() === this.name?.toLowerCase());
+    return (
+      subject === this.subject ||
+      (userId === this.userId && name !== null && name.toLowerCase() === this.name?.toLowerCase())
+    );
   }
 
   /** Earlier versions only stored timestamps: midnights if the member chose the days, otherwise the time of the set-up. */

@@ -1,9 +1,30 @@
 import { addDays, type Day, today } from '../../core/days';
 import { nextTimestamp, type PastDose, pastDoses } from './doses';
 import type { MedicationReminder } from './MedicationReminder';
-import type { MedicationSchedule } from './MedicationSchedule';
+import { MedicationSchedule } from './MedicationSchedule';
 
 type Courses = readonly MedicationSchedule[];
+
+/** Whether these would double the dose on some days. */
+const overlap = (one: MedicationSchedule, other: MedicationSchedule): boolean =>
+  one.isSameMedicine(other) && one.recurrence.from <= other.recurrence.to && other.recurrence.from <= one.recurrence.to;
+
+/** Whether a course was set up before its first day, which earlier versions may not have stored. */
+const wasPlanned = ({ firstDay, recurrence }: MedicationSchedule): boolean =>
+  firstDay !== null && recurrence.setUpAt < firstDay;
+
+/**
+ * Ends each course before the next one of the same medicine begins. The stored days are those that the member chose, so a
+ * course gets them back if the next one is deleted in time.
+ */
+export const endBeforeNext = (courses: Courses): MedicationSchedule[] =>
+  courses.map((course, index) => {
+    const following = courses.slice(index + 1).filter((other) => wasPlanned(other) && overlap(other, course));
+    const days = following.map(({ recurrence }) => recurrence.from).filter((day) => day > course.recurrence.from);
+    const [next] = days.sort();
+    if (!next || course.isCancelled) return course;
+    return new MedicationSchedule({ ...course, lastDay: addDays(next, -1) });
+  });
 
 /** The courses on a day, one for each person and medicine. If there are several, the one stored first counts. */
 function takenOn(courses: Courses, day: Day): MedicationSchedule[] {
@@ -37,11 +58,4 @@ export const openDoses = (courses: Courses, reminders: readonly MedicationRemind
 
 /** Other courses of the same person and medicine that overlap with this one. */
 export const findOverlapping = (courses: Courses, course: MedicationSchedule): MedicationSchedule[] =>
-  courses.filter(
-    (other) =>
-      !other.isCancelled &&
-      other.id !== course.id &&
-      other.isSameMedicine(course) &&
-      other.recurrence.from <= course.recurrence.to &&
-      course.recurrence.from <= other.recurrence.to,
-  );
+  courses.filter((other) => !other.isCancelled && other.id !== course.id && overlap(other, course));

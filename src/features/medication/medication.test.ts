@@ -314,8 +314,23 @@ test('a follow-up course leaves no day without medicine, and none with a double 
   expect(await saveCourse(next)).toBe(true);
   expect(ask.mock.lastCall?.[1]).toContain('goes on until 09 Mar 2027');
   await pushSchedule();
-  const due = [...rings.values()].map(({ moment }) => new Date(moment).getDate());
-  expect(due).toEqual([6, 7, 8, 9, 10, 11, 12, 13, 14, 15]);
+  const due = () => [...rings.values()].map(({ moment }) => new Date(moment).getDate());
+  expect(due()).toEqual([6, 7, 8, 9, 10, 11, 12, 13, 14, 15]);
+
+  // Deleted before it begins, it gives the present course its days back.
+  await cancelMedication(next);
+  await pushSchedule();
+  expect(due()).toEqual([6, 7, 8, 9, 10, 11, 12]);
+});
+
+test('a follow-up course that is stopped after its first day does not bring the earlier one back', async () => {
+  await setUp({ interval: 1 });
+  const next = newMedicationSchedule(answers({ interval: 1, ...days('2027-03-08', '2027-03-15') }));
+  jest.spyOn(AlertPage, 'show').mockResolvedValueOnce(0);
+  await saveCourse(next);
+  goTo('2027-03-08T07:00');
+  await cancelMedication(next);
+  expect(getMedications((await getAllMedications()).courses)).toEqual([]);
 });
 
 test('a late dose can be marked after midnight, and a stopped course is not asked about', async () => {

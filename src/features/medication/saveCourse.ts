@@ -6,10 +6,10 @@ import { findOverlapping } from './courses';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import type { MedicationSchedule } from './MedicationSchedule';
 
-const { getAllMedications, confirmSchedule, cancelMedication, endOn } = MedicationManagerBloc;
+const { getAllMedications, confirmSchedule, cancelMedication } = MedicationManagerBloc;
 
 /**
- * Stores a new course and ends those that overlap with it. Resolves to whether that worked, or null if the member cancels.
+ * Stores a new course in place of those that overlap with it. Resolves to whether that worked, or null if the member cancels.
  */
 export async function saveCourse(course: MedicationSchedule): Promise<boolean | null> {
   const { newCourse, newCourseDescription, continueText, cancel } = getString();
@@ -24,6 +24,6 @@ export async function saveCourse(course: MedicationSchedule): Promise<boolean | 
     : newCourseDescription;
   if (present.length > 0 && (await AlertPage.show(newCourse, what, [continueText, cancel])) !== 0) return null;
   if (!(await confirmSchedule(course))) return false;
-  const areEnded = present.map((other) => (goesOn(other) ? endOn(other, dayBefore) : cancelMedication(other)));
-  return (await Promise.all(areEnded)).every(Boolean);
+  const replaced = present.filter((other) => !goesOn(other));
+  return (await Promise.all(replaced.map(cancelMedication))).every(Boolean);
 }

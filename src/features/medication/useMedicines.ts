@@ -7,11 +7,11 @@ import type { MedicationSchedule } from './MedicationSchedule';
 export const useMedicines = () => useLoaded(MedicationManagerBloc.getAllMedications, useObserver(changes));
 
 /**
- * The current state of a course, which another page may have changed, and the answers about doses. `reminders` is null while
- * loading.
+ * The current state of a course, which another page may have changed, all courses, and the answers about doses. `reminders`
+ * is null while loading.
  */
 export function useCourse(schedule: MedicationSchedule) {
   const [medicines] = useMedicines();
-  if (typeof medicines === 'string') return { course: schedule, reminders: null };
-  return { course: medicines.courses.find(({ id }) => id === schedule.id) ?? schedule, reminders: medicines.reminders };
+  if (typeof medicines === 'string') return { course: schedule, courses: [], reminders: null };
+  return { course: medicines.courses.find(({ id }) => id === schedule.id) ?? schedule, ...medicines };
 }
