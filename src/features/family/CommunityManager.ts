@@ -1,10 +1,10 @@
 import { LogUtils } from '../../core/log/LogUtils';
 import { User } from '../../core/models/User';
-import { toName } from '../../core/utils';
+import { removeNullValues, toName } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { labelsOf } from '../../forms/byLabel';
 import { failureReasonIn } from '../../kit/Load';
-import { getFamily } from '../accounts';
+import { getFamily, saveUser } from '../accounts';
 import { getBeneficiaryDetails, MedicalAidBloc, displayName as nameOnPlan } from '../member';
 
 /** The family shares one member number, so the beneficiary number is added. */
@@ -42,6 +42,21 @@ async function dependants(): Promise<User[]> {
   });
 }
 
+/** Says who a person is, also while the plan can't be read. */
+const IDENTITY: readonly string[] = ['uuid', 'userType', 'memberNumber', 'idNumber', 'firstName', 'lastName'];
+
+/**
+ * The plan's record of a person, with what the member has changed or added. The phone keeps only that: a copy would hide a
+ * new telephone number on the plan.
+ */
+function updated(person: User, onPlan: User): User {
+  const record = onPlan.toMap();
+  const entries = Object.entries(removeNullValues(person.toMap()));
+  const own = entries.filter(([key, value]) => IDENTITY.includes(key) || value !== record[key]);
+  if (own.length < entries.length) void saveUser(User.fromMap(Object.fromEntries(own)));
+  return User.fromMap({ ...record, ...Object.fromEntries(own), memberNumber: onPlan.memberNumber });
+}
+
 export interface Community {
   people: User[];
   /** Why the plan's dependants could not be loaded; null when they were. */
@@ -51,12 +66,17 @@ export interface Community {
 export const CommunityManager = {
   /** The people added on this phone, then the plan's other dependants. */
   async getCommunity(): Promise<Community> {
-    const kept = getFamily();
     let trouble: Community['trouble'] = null;
     const family = await dependants().catch((error) => {
       void LogUtils.log('add_dependants', error);
       trouble = failureReasonIn(error);
       return [];
+    });
+    const kept = getFamily().map((person) => {
+      const onPlan = family.find((dependant) => isSamePerson(person, dependant));
+      if (onPlan) return updated(person, onPlan);
+      // Somebody who has left the plan is treated like a friend.
+      return trouble ? person : User.fromMap({ ...person.toMap(), memberNumber: null });
     });
     const added = family.filter((dependant) => !kept.some((person) => isSamePerson(person, dependant)));
     const member = memberOnPlan();

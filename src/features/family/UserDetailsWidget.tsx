@@ -14,9 +14,10 @@ interface Props {
 
 /** The menu for one person, starting with "Edit details". */
 export function UserDetailsWidget({ user, items = [] }: Props) {
-  const [person, setPerson] = useState(user);
+  const [edited, setEdited] = useState<User | null>(null);
+  const person = edited ?? user;
   const [name] = (person.firstName || person.username || '').split(' ');
-  const edit = async () => setPerson((await editPerson(person)) ?? person);
+  const edit = async () => setEdited((await editPerson(person)) ?? edited);
   const entries: ItemModel[] = [
     {
       title: getString().editDetails,

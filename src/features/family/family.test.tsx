@@ -26,7 +26,7 @@ jest.mock('../member', () => {
 const details = jest.mocked(getBeneficiaryDetails);
 
 /** Stubs the plan's family, with optional identity numbers. */
-function onPlan(people: Record<string, [name: string, idNumber?: string]>): void {
+function onPlan(people: Record<string, [name: string, idNumber?: string]>, mobileNumber?: string): void {
   const entries = Object.entries(people);
   MedicalAidBloc.beneficiaries = Beneficiaries.fromMap({
     entry: entries.map(([id, [name]]) => ({
@@ -37,7 +37,10 @@ function onPlan(people: Record<string, [name: string, idNumber?: string]>): void
     id,
     BeneficiaryDetails.fromMap({
       identifier: [{ type: { text: 'IDNumber' }, value }],
-      telecom: [{ system: 'email', use: 'work', value: 'work@example.co.za' }],
+      telecom: [
+        { system: 'email', use: 'work', value: 'work@example.co.za' },
+        { system: 'phone', use: 'mobile', value: mobileNumber },
+      ],
       birthDate: '2017-06-21T00:00:00',
     }),
   ]);
@@ -70,6 +73,24 @@ test("lists the people added on the phone, then the plan's other dependants, wit
     dob: '2017-06-21',
   });
   expect(Variables.primaryUser?.firstName).toBe('Naledi');
+});
+
+test('reads a person on the plan from the plan, except what the member has changed', async () => {
+  const themba = async () => (await CommunityManager.getCommunity()).people[0] ?? new User();
+  onPlan({ '01': ['THEMBA', '86'] }, '0830000000');
+  await saveUser(await themba());
+  await saveUser(User.fromMap({ ...(await themba()).toMap(), emailAddress: 'themba@example.org', gender: 'male' }));
+  await themba();
+  const own = { emailAddress: 'themba@example.org', gender: 'male' };
+  onPlan({ '01': ['THEMBA', '86'] }, '0839999999');
+  expect(await themba()).toMatchObject({ mobileNumber: '0839999999', memberNumber: '004/01', ...own });
+
+  // Without the plan nobody knows whether his old number still holds.
+  details.mockRejectedValue(new CallFailure('no connection'));
+  expect(await themba()).toMatchObject({ firstName: 'Themba', mobileNumber: null, ...own });
+
+  onPlan({ '00': ['NALEDI'] });
+  expect(await themba()).toMatchObject({ firstName: 'Themba', memberNumber: null });
 });
 
 test('adds a code or surname to first names that two people share', async () => {
