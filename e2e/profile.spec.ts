@@ -27,14 +27,14 @@ test('changes and removes the profile picture, and keeps it after a refusal', as
   await app.shape('replies', { path, status: 400, body: { error: 'This picture is too large' }, times: 1 });
   await choose();
   await expect(page.getByText('This picture is too large')).toBeVisible();
-  await app.tap('OK');
+  // She need not choose and crop it again.
+  await app.tap('OK', 'Save picture');
   await expect(picture.locator('img')).toHaveAttribute('src', url);
 
   await app.shape('replies', { path, drop: true, times: 1 });
   await choose();
   await expect(page.getByText('We cannot say yet')).toBeVisible();
   await app.tap('OK');
-  await app.openProfile();
 
   await app.shape('replies', { path, works: true, drop: true, times: 1 });
   await app.tap('Change picture');

@@ -7,7 +7,6 @@ import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
 import { getColor, smallText, textStyleColor } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
-import { useSubmit } from '../../forms/flow/useSubmit';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { BrandingWidget } from '../../kit/cards/BrandingWidget';
@@ -25,7 +24,7 @@ import { UserManagementBloc } from '../accounts';
 import { hasAvatar } from '../avatar';
 import { BiometricToggleWidget } from './BiometricToggleWidget';
 import { canChangePassword, changePassword } from './changePassword';
-import { changeProfilePicture } from './changeProfilePicture';
+import { changeProfilePicture, usePictureSubmit } from './changeProfilePicture';
 
 const KEY = 'ProfileManagementPage';
 
@@ -90,8 +89,8 @@ function rows(): ItemModel[] {
 
 export function ProfileManagementPage() {
   const user = useObserver(UserManagementBloc.userStream);
-  const { changePicture, saving } = getString();
-  const { task, send } = useSubmit('profile picture', { refusal: 'Your picture was not changed', text: saving });
+  const { changePicture } = getString();
+  const { task, send } = usePictureSubmit();
   const change = () => void changeProfilePicture(send);
   return (
     <LoadingPage task={task}>

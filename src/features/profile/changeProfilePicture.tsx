@@ -4,9 +4,10 @@ import { Nav } from '../../core/Nav';
 import { files, type LocalFile } from '../../core/platform/files';
 import { bytesToBase64 } from '../../core/utils';
 import { getString } from '../../core/Variables';
-import type { useSubmit } from '../../forms/flow/useSubmit';
+import { useSubmit } from '../../forms/flow/useSubmit';
 import { getCroppedImage } from '../../forms/pictures';
 import { ImageViewPage } from '../../kit/documents/ImageViewPage';
+import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { updateUserProfilePicture } from '../accounts';
 
@@ -19,12 +20,18 @@ async function upload(file: LocalFile): Promise<Result> {
   return updateUserProfilePicture({ base64, mimeType: 'image/jpeg' });
 }
 
-function preview(file: LocalFile, save: () => void): void {
+export const usePictureSubmit = () =>
+  useSubmit('profile picture', { refusal: 'Your picture was not changed', text: getString().saving });
+
+/** Stays open until the picture is accepted. Otherwise she would have to choose and crop it again. */
+function PreviewPage({ file }: { file: LocalFile }) {
   const { profilePicture, saveProfilePicture } = getString();
-  void logData('/profile', 'profile picture');
-  void Nav.push(
-    '/profile-picture',
-    <ImageViewPage file={file} title={profilePicture} buttonTitle={saveProfilePicture} callback={save} />,
+  const { task, send } = usePictureSubmit();
+  const save = async () => (await send({ file }, () => upload(file))) !== null;
+  return (
+    <LoadingPage task={task}>
+      <ImageViewPage file={file} title={profilePicture} buttonTitle={saveProfilePicture} callback={save} />
+    </LoadingPage>
   );
 }
 
@@ -35,5 +42,7 @@ export async function changeProfilePicture(send: ReturnType<typeof useSubmit>['s
   if (choice === REMOVE) await send({}, () => updateUserProfilePicture());
   if (choice !== CHANGE) return;
   const file = await getCroppedImage();
-  if (file) preview(file, () => void send({ file }, () => upload(file)));
+  if (!file) return;
+  void logData('/profile', 'profile picture');
+  void Nav.push('/profile-picture', <PreviewPage file={file} />);
 }

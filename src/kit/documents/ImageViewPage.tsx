@@ -15,8 +15,8 @@ interface Props {
   file: LocalFile | null;
   title: string;
   buttonTitle: string;
-  /** Called before the page closes. */
-  callback: () => void;
+  /** The page then closes, unless it returned or resolved to false. */
+  callback: () => unknown;
 }
 
 /** Shows a picture with one button below. */
@@ -24,9 +24,8 @@ export function ImageViewPage({ file, title, buttonTitle, callback }: Props) {
   const { close } = usePage();
   const [hasFailed, setFailed] = useState(false);
   const isThere = file && !hasFailed;
-  const confirm = () => {
-    callback();
-    close();
+  const confirm = async () => {
+    if ((await callback()) !== false) close();
   };
   const appBar = (
     <AppBarWidget title={title} backgroundColor={getColor('ImageViewPage', 'color1')} showHelpButton={false} />
@@ -35,7 +34,7 @@ export function ImageViewPage({ file, title, buttonTitle, callback }: Props) {
     <Page
       scrolls={false}
       appBar={appBar}
-      pinned={isThere && <WideButtonPrimarySolid label={buttonTitle} onPress={confirm} />}
+      pinned={isThere && <WideButtonPrimarySolid label={buttonTitle} onPress={() => void confirm()} />}
     >
       {hasFailed && <LoadFailed />}
       {isThere && (
