@@ -89,6 +89,15 @@ test('shares the report only after a warning that it has no password', async ({ 
   await app.tap('Cancel');
   expect(await asked()).toBe(0);
 
+  // Nothing opens over another page, which may be in somebody else's hands.
+  await app.shape('replies', { path: `${PHR}/report`, delay: 2_000, times: 1 });
+  await app.tap('Share now', 'Share now', 'Back');
+  await expect(page.getByText('Your document is ready')).toBeVisible();
+  const late = page.waitForEvent('download');
+  await app.tap('Share');
+  await late;
+  await app.choose('Personal health record');
+
   await app.shape('replies', { path: `${PHR}/report`, status: 500, times: 1 });
   await app.tap('Share now');
   await app.tap('Share now');

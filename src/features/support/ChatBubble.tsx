@@ -4,9 +4,9 @@ import Clock from 'lucide-react-native/icons/clock';
 import Paperclip from 'lucide-react-native/icons/paperclip';
 import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '../../core/dates';
-import { shareFile } from '../../core/files/share';
 import { boldText, colour, getColor, italicText, mediumText, smallText, textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
+import { loadAndShare } from '../../kit/documents/loadAndShare';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
@@ -26,8 +26,7 @@ interface Props {
 async function messageTap(message: Message): Promise<void> {
   const { tryAgain, tryAgainContactSupport } = getString();
   try {
-    const file = await fileOf(message);
-    if (file) await shareFile(file);
+    await loadAndShare(() => fileOf(message));
   } catch {
     await AlertPage.showFailure(tryAgain, tryAgainContactSupport);
   }

@@ -1,5 +1,5 @@
 import { getReportPDF } from '../../../clients/health-record/report';
-import { shareFile } from '../../../core/files/share';
+import { loadAndShare } from '../../../kit/documents/loadAndShare';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 
 const WARNING =
@@ -9,5 +9,5 @@ const WARNING =
 export async function sharePdfFile(): Promise<void> {
   const answer = await AlertPage.show('Share my full PHR', WARNING, ['Share now', 'Cancel']);
   if (answer !== 0) return;
-  await shareFile(await getReportPDF(), WARNING);
+  await loadAndShare(getReportPDF, WARNING);
 }
