@@ -38,6 +38,8 @@ export function useStaleContent(why: string | null, onRetry: StaleContent['onRet
     staleContents.setValue([...staleContents.latest, mine]);
     return () => staleContents.setValue(staleContents.latest.filter((other) => other !== mine));
   }, [page, isShown, why, onRetry]);
+  // Not in the band: it may be hidden when the connection comes back.
+  useRetryOnline(why && isShown ? onRetry : null);
   // She may have signed in again.
   useOnChange(people, () => {
     if (why === 'signed out') onRetry?.();
@@ -64,7 +66,6 @@ export function StaleContentBanner({ isLast }: { isLast: boolean }) {
 }
 
 function Band({ why, onRetry }: StaleContent) {
-  useRetryOnline(onRetry);
   const { noConnection, loading, tryAgain, login } = getString();
   const isOffline = why === 'no connection';
   const isSignedOut = why === 'signed out';
