@@ -1,7 +1,6 @@
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import { useCallback, useRef } from 'react';
 import { registerNewProfile, requestDeviceLinkURL } from '../../clients/health-score/wearables';
-import { CallFailure } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import { usePage } from '../../core/Nav';
 import { own } from '../../core/records';
@@ -9,15 +8,13 @@ import { getColor } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { IconButton } from '../../kit/IconButton';
-import { LoadState, useLoaded } from '../../kit/Load';
+import { failureReasonIn, LoadState, useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { useBack } from '../../kit/useBack';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 import { withoutQuery } from '../../kit/web/webAddress';
 import { identifyPerson } from '../accounts';
-
-const LOADING_FAILED = 'Error loading device integrations';
 
 /** The address of the page for linking a device, or the reason why there is none. */
 async function findLinkPage(): Promise<{ address: string } | { problem: string }> {
@@ -27,12 +24,12 @@ async function findLinkPage(): Promise<{ address: string } | { problem: string }
     if (!Variables.primaryUser?.uniquePersonId) return { problem };
     problem = 'Could not register profile for linking wearables';
     await registerNewProfile();
-    problem = LOADING_FAILED;
+    problem = 'Error loading device integrations';
     return { address: await requestDeviceLinkURL() };
   } catch (error) {
-    // Without a connection it does not matter which step failed.
-    const isOffline = error instanceof CallFailure && error.outcome === 'no connection';
-    return { problem: isOffline ? LOADING_FAILED : problem };
+    // `LoadState` leads on from these, whichever step failed.
+    if (['no connection', 'signed out'].includes(failureReasonIn(error))) throw error;
+    return { problem };
   }
 }
 

@@ -53,7 +53,8 @@ test.each([
 
 test.each([
   ['Could not get unique person id', null, () => Promise.resolve('exists')],
-  ['Error loading device integrations', 'U1', () => Promise.reject(noConnection)],
+  ['No connection', 'U1', () => Promise.reject(noConnection)],
+  ['Please sign in again', 'U1', () => Promise.reject(new CallFailure('signed out'))],
   ['Could not register profile for linking wearables', 'U1', () => Promise.reject(refused)],
   ['Error loading device integrations', 'U1', () => Promise.resolve('exists')],
 ])('shows "%s" for the person id %s', async (message, uniquePersonId, register) => {

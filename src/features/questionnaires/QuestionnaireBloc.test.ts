@@ -59,7 +59,7 @@ describe('a definition', () => {
     ['that is not JSON', 'Welcome to the hotel'],
   ])('%s is not opened', async (_, body) => {
     get.mockResolvedValue(reply(body));
-    expect(await QuestionnaireBloc.init('sleep')).toBeNull();
+    await expect(QuestionnaireBloc.init('sleep')).rejects.toBeInstanceOf(CallFailure);
   });
 
   test('is requested by scheme and id, and may lack optional fields', async () => {
@@ -74,13 +74,9 @@ describe('a definition', () => {
     });
   });
 
-  test('is null when it is refused or nobody is signed in, and rejects without a connection', async () => {
-    get.mockRejectedValueOnce(new CallFailure('no connection')).mockResolvedValue(reply(definition, 404));
-    await expect(QuestionnaireBloc.init('sleep')).rejects.toMatchObject({ outcome: 'no connection' });
-    expect(await QuestionnaireBloc.init('sleep')).toBeNull();
-    Variables.primaryUser = null;
-    get.mockResolvedValue(reply(definition));
-    expect(await QuestionnaireBloc.init('sleep')).toBeNull();
+  test('rejects with the reason when it does not load', async () => {
+    get.mockResolvedValue(reply(definition, 401));
+    await expect(QuestionnaireBloc.init('sleep')).rejects.toMatchObject({ outcome: 'signed out' });
   });
 });
 

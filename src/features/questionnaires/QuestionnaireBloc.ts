@@ -83,13 +83,7 @@ export class QuestionnaireBloc {
 
   /** Null when loading fails. Rejects without a connection, so that the page can offer a retry. */
   static async init(questionnaireId: string): Promise<QuestionnaireBloc | null> {
-    try {
-      return Variables.primaryUser && new QuestionnaireBloc(questionnaireId, await getQuestionnaire(questionnaireId));
-    } catch (error) {
-      void LogUtils.log('load_questionnaire', error);
-      if (failureReasonIn(error) === 'no connection') throw error;
-      return null;
-    }
+    return Variables.primaryUser && new QuestionnaireBloc(questionnaireId, await getQuestionnaire(questionnaireId));
   }
 
   /** The next step, or the first one. Null when the questionnaire lacks that step. */

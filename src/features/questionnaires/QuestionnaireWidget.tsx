@@ -13,7 +13,7 @@ export function QuestionnaireWidget() {
   const { questionnaireId = DEFAULT_ID, fromPHROnboarding } = args;
   const [bloc, tryAgain] = useLoaded(() => QuestionnaireBloc.init(questionnaireId), questionnaireId, 'fresh');
 
-  if (bloc === 'loading' || bloc === 'no connection') {
+  if (bloc === 'loading' || bloc === 'no connection' || bloc === 'signed out') {
     return (
       <Page appBar={<AppBarWidget title="Questionnaire" />} scrolls={false} flush>
         <LoadState state={bloc} onRetry={tryAgain} onCancel={() => close()} />
