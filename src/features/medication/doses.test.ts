@@ -139,3 +139,9 @@ test.each([
   expect(countOutcomes(pastDoses(schedule, reminders))).toBe(past);
   expect(format(nextTimestamp(schedule))).toBe(next);
 });
+
+test.each(['07T00:30', '07T12:00'])('a week set up at %s, when the clocks go back, has all its days', (setUp) => {
+  flyTo('America/New_York');
+  goTo(`2027-11-${setUp}`);
+  expect(newMedicationSchedule({ duration: WEEK }).recurrence.to).toBe('2027-11-14');
+});

@@ -1,7 +1,7 @@
 import type { Medication } from '../../../clients/legacy/Medication';
 import { Constants } from '../../../core/Constants';
 import { DateUtil, localTime, timestampOf } from '../../../core/dates';
-import { type Day, formatDay, localDay, partsOf, today } from '../../../core/days';
+import { addDays, type Day, formatDay, localDay, partsOf, today } from '../../../core/days';
 import type { User } from '../../../core/models/User';
 import { uuid } from '../../../core/utils';
 import type { DateRange } from '../../../forms/pickers/DateRange';
@@ -60,6 +60,7 @@ export function newMedicationSchedule(answers: Given): MedicationSchedule {
   const { medication, frequency, customFrequency, user, userName } = answers;
   const now = Date.now();
   const [start, end] = periodOf(answers, now);
+  const firstDay = localDay(new Date(start));
   const gap = customFrequency ? customFrequency * Constants.day : frequencyInterval[frequency ?? 0];
   return new MedicationSchedule({
     id: uuid(),
@@ -75,8 +76,9 @@ export function newMedicationSchedule(answers: Given): MedicationSchedule {
     dateCreated: String(now),
     isCompleted: false,
     isCancelled: false,
-    firstDay: localDay(new Date(start)),
-    lastDay: localDay(new Date(end)),
+    firstDay,
+    // Rounded, because some days have 23 or 25 hours.
+    lastDay: addDays(firstDay, Math.round((end - start) / Constants.day)),
     setUpAt: localTime(new Date(now)),
     userName,
   });
