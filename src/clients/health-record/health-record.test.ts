@@ -113,7 +113,7 @@ testOperations({
     sends: `POST ${address}/data/admissions`,
     body: list,
     reply: { info, data: [{ location: '' }] },
-    gives: { data: [{ id: 'No ID', practitioner: 'No practitioner found', location: '' }] },
+    gives: { data: [{ id: 'No ID', practitioner: 'No practitioner found', location: 'No location found' }] },
   },
   'consultations of a period without any': {
     call: () => getConsultations(period),
@@ -143,6 +143,19 @@ testOperations({
     reply: { info, data: null },
     gives: [],
   },
+  'a screening with empty values': {
+    call: () => getPhysicalScreenings(period),
+    sends: `POST ${address}/data/physicalscreenings`,
+    reply: { info, data: [{ glucose: '', weight: '{}', bloodPressureSystolic: '', smokingStatus: '' }] },
+    gives: [
+      {
+        glucose: 'Not Captured',
+        weight: 'Not Captured',
+        bloodPressureSystolic: 'Not Captured',
+        smokingStatus: 'Not Captured',
+      },
+    ],
+  },
   'a value over time': {
     call: () => getIndications({ graph: 'bmi', dateType: 'year' }),
     sends: `POST ${address}/graph/bmi`,
@@ -171,7 +184,7 @@ testOperations({
     body: { dateType: 'week', ...member },
     reply: graphOf([
       { date: 'Monday', point: { name: 'Veld Band', measurements: [{ name: 'Steps', value: '6200' }] } },
-      { date: 'Tuesday' },
+      { date: 'Tuesday', point: { date: '' } },
       { date: 'Wednesday', point: { measurements: [{ name: 'Steps', value: '0', unit: 'steps' }] } },
     ]),
     gives: {
@@ -238,17 +251,10 @@ test.each<[string, (_: typeof period) => Promise<unknown>, object]>([
 });
 
 const consultation = { info, data: [{ name: 'DR L DUBE', data: [] }] };
-const device = { name: 'Veld Band', measurements: [{ name: 'heart rate', value: '68' }] };
 test.each<[name: string, call: () => Promise<unknown>, answer: unknown]>([
   ['a graph without a point', () => getIndications({ graph: 'bmi', dateType: 'year' }), graphOf([])],
   ['a consultation in which nothing was done', () => getConsultations(period), consultation],
-  ['a measurement of an unknown kind', getSummaryData, { status: {}, wearable: device }],
-  [
-    'a value that is no number',
-    getSummaryData,
-    { status: {}, wearable: {}, indications: [{ name: 'BMI', result: '7,5' }] },
-  ],
-  ['a score that is a text', getSummaryData, { status: {}, wearable: {}, currentHealthScore: '72' }],
+  ['a summary without the state of its sources', getSummaryData, { admissions: [] }],
   ['the score of one month only', () => compareHealthScores(months), { data: [{}] }],
   ['a page in place of the report', getReportPDF, '<html>'],
 ])('%s is not accepted as an answer', async (_, call, answer) => {
@@ -270,6 +276,19 @@ test.each([
   reply({ status: { [source]: 'timedOut' }, wearable: {}, hasLinkedWearables: false });
   const parts = Object.entries(await getSummaryData()).filter(([, told]) => told === 'not read');
   expect(parts).toEqual([[part, 'not read']]);
+});
+
+const unknownKind = { name: 'Veld Band', measurements: [{ name: 'heart rate', value: '68' }] };
+test.each<[part: string, sent: unknown, read: unknown]>([
+  ['wearable', { name: 'Veld Band', date: '', measurements: [] }, 'none'],
+  ['wearable', { date: 'last week', measurements: [{ name: 'Steps', value: '9' }] }, { lastUpdated: 'last week' }],
+  ['wearable', unknownKind, 'not read'],
+  ['indications', [{ name: 'BMI', result: '7,5' }], 'not read'],
+  ['indications', [{ name: 'BMI', result: '' }], [{ point: null }]],
+  ['currentHealthScore', '72', null],
+])('%s %j reads as %j and leaves the rest of the summary readable', async (part, sent, read) => {
+  reply({ status: {}, medications: [{ name: 'PARACETAMOL' }], [part]: sent });
+  expect(await getSummaryData()).toMatchObject({ medications: [{ name: 'PARACETAMOL' }], [part]: read });
 });
 
 test('the report is returned unchanged', async () => {

@@ -1,5 +1,6 @@
 import type { Day } from '../../core/days';
-import { list, needed, nested, record, required, text } from '../../core/records';
+import { list, needed, nested, record, required } from '../../core/records';
+import { text } from './kinds';
 import { callHealthRecord } from './requests';
 
 /** What raises or lowers the score. Values are words such as "green". */

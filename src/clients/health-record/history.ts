@@ -1,5 +1,5 @@
 import type { Day } from '../../core/days';
-import { keyMap, list, nested, record, required, text } from '../../core/records';
+import { keyMap, list, nested, record, required } from '../../core/records';
 import {
   AdmissionProcedure,
   MedicationItem,
@@ -7,6 +7,7 @@ import {
   PhysicalScreeningDocument,
   ProcedureCollection,
 } from './history/entries';
+import { text } from './kinds';
 import { callHealthRecord } from './requests';
 
 class DateRange extends record({ dateFrom: text, dateTo: text }) {}

@@ -1,5 +1,5 @@
 import { type HealthValue, leadingNumber } from '../../core/HealthValue';
-import type { Kind } from '../../core/records';
+import { text as anyText, type Kind } from '../../core/records';
 
 /** The health record sends "nothing" in many forms. */
 const isNothing = (value: unknown): boolean =>
@@ -10,6 +10,9 @@ export const orNothing = <T>(kind: Kind<T>): Kind<T> => ({
   ...kind,
   read: (value, where) => kind.read(isNothing(value) ? null : value, where),
 });
+
+/** A text of the health record. */
+export const text = orNothing(anyText);
 
 /** The record sends 0 for a value that was never measured. None of these clinical values can really be 0. */
 export const withoutZero = <V extends HealthValue>(value: V): V =>

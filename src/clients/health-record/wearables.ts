@@ -1,7 +1,7 @@
-import { list, nested, record, required, text, whole } from '../../core/records';
+import { list, nested, record, required, whole } from '../../core/records';
 import { reportFailure } from '../call';
 import type { GraphRange } from './GraphRange';
-import { orNothing } from './kinds';
+import { orNothing, text } from './kinds';
 import { callHealthRecord } from './requests';
 import { WearableCollectionMeasurements, type WearableModel, wearableModel } from './summary/WearableModel';
 

@@ -1,5 +1,5 @@
-import { type Kind, list, nested, or, record, required, text } from '../../../core/records';
-import { orNothing } from '../kinds';
+import { type Kind, list, nested, or, record, required } from '../../../core/records';
+import { orNothing, text } from '../kinds';
 
 /** Entries of the member's health record. Dates stay texts, as they came. */
 

@@ -1,8 +1,8 @@
-import { list, nested, oneOf, record, required, text, whole } from '../../../core/records';
+import { list, nested, oneOf, record, required, whole } from '../../../core/records';
 import { graphRanges } from '../GraphRange';
-import { orNothing } from '../kinds';
+import { orNothing, text } from '../kinds';
 
-class EntryPoint extends record({ point: orNothing(text), date: text }) {}
+class EntryPoint extends record({ point: text, date: text }) {}
 
 /** If nothing was measured, the record sends one point of "0". An empty list isn't an answer. */
 class GraphData extends record({

@@ -1,5 +1,6 @@
-import { DateUtil, timestampOf } from '../../../core/dates';
-import { flag, type Kind, list, nested, record, required, text, whole } from '../../../core/records';
+import { formatDate } from '../../../core/dates';
+import { LogUtils } from '../../../core/log/LogUtils';
+import { flag, type Kind, keyMap, list, nested, own, parseJson, required, whole } from '../../../core/records';
 import {
   AdmissionProcedure,
   ChronicCondition,
@@ -8,24 +9,9 @@ import {
   PhysicalScreeningDocument,
   ProcedureCollection,
 } from '../history/entries';
-import { orNothing } from '../kinds';
+import { orNothing, text } from '../kinds';
 import { SummaryIndication } from './SummaryIndication';
 import { WearableCollectionMeasurements, type WearableModel, wearableModel } from './WearableModel';
-
-/** How each source of the record answered: "ok", or an error. */
-class SummaryStatus extends record({
-  healthscore: text,
-  wearable: text,
-  consultations: text,
-  physicalScreening: text,
-  virtualScreening: text,
-  pathology: text,
-  admissions: text,
-  indications: text,
-  medications: text,
-  hasLinkedWearables: text,
-  chronicConditions: text,
-}) {}
 
 /** The fitness device with its latest measurements. */
 interface Device extends WearableModel {
@@ -33,59 +19,55 @@ interface Device extends WearableModel {
   lastUpdated: string | null;
 }
 
-/** Null without a device, or while it hasn't measured anything. */
+/** Null while the device hasn't measured anything. */
 const device: Kind<Device | null> = {
   read: (value, where) => {
-    const point = WearableCollectionMeasurements.fromMap(value, where);
-    const lastUpdated = point.date && DateUtil.timestampToDate(timestampOf(point.date), 'D MMM YYYY');
-    return point.measurements && { ...wearableModel([{ date: null, point }]), lastUpdated };
+    const point = nested(WearableCollectionMeasurements).read(value, where);
+    if (!point?.measurements) return null;
+    return { ...wearableModel([{ date: null, point }]), lastUpdated: formatDate(point.date) || null };
   },
   write: (value) => value,
 };
 
-/** The newest entries of each kind. Null means that there are none. */
-class SummaryReply extends record({
-  status: required(nested(SummaryStatus)),
-  currentHealthScore: orNothing(whole),
-  currentHealthScoreComment: orNothing(text),
-  medicationDisclaimer: orNothing(text),
-  hasLinkedWearables: orNothing(flag),
-  wearable: device,
-  admissions: orNothing(list(nested(AdmissionProcedure))),
-  consultations: orNothing(list(nested(ProcedureCollection))),
-  pathology: orNothing(list(nested(PathologyItem))),
-  medications: orNothing(list(nested(MedicationItem))),
-  chronicConditions: orNothing(list(nested(ChronicCondition))),
-  indications: orNothing(list(nested(SummaryIndication))),
-  physicalScreenings: orNothing(nested(PhysicalScreeningDocument)),
-}) {}
+/** True, or null if no device is linked. */
+const isLinked: Kind<true | null> = { ...flag, read: (value, where) => flag.read(value, where) || null };
 
 /**
- * One part of the record. "none" means that it is empty; "not read" means that its source failed, so it may have
- * entries.
+ * One part of the record. "none" means that it is empty; "not read" means that its source failed or sent something
+ * unreadable, so it may have entries.
  */
 export type Part<T> = T | 'none' | 'not read';
-
-const partOf = <T>(told: T | null, status: string | null): Part<T> =>
-  told ?? (!status || status === 'ok' ? 'none' : 'not read');
 
 /** An overview of the member's health. */
 export type Summary = ReturnType<typeof readSummary>;
 
+/** Each part is read by itself: one that can't be read must not hide the others. */
 export function readSummary(json: string) {
-  const { status, ...told } = SummaryReply.fromJson(json);
+  const reply = required(keyMap).read(parseJson(json), '');
+  /** How each source answered: "ok", or an error. */
+  const status = required(keyMap).read(own(reply, 'status'), 'status');
+  const read = <T, O>(name: string, kind: Kind<T>, otherwise: O): T | O => {
+    try {
+      return orNothing(kind).read(own(reply, name), name);
+    } catch (error) {
+      void LogUtils.log('phr_summary', error);
+      return otherwise;
+    }
+  };
+  const part = <T>(name: string, kind: Kind<T | null>, source = name): Part<T> =>
+    read(name, kind, 'not read' as const) ?? ((own(status, source) || 'ok') === 'ok' ? 'none' : 'not read');
   return {
-    currentHealthScore: told.currentHealthScore,
-    currentHealthScoreComment: told.currentHealthScoreComment,
-    medicationDisclaimer: told.medicationDisclaimer,
-    hasLinkedWearables: partOf(told.hasLinkedWearables || null, status.hasLinkedWearables),
-    wearable: partOf(told.wearable, status.wearable),
-    admissions: partOf(told.admissions, status.admissions),
-    consultations: partOf(told.consultations, status.consultations),
-    pathology: partOf(told.pathology, status.pathology),
-    medications: partOf(told.medications, status.medications),
-    chronicConditions: partOf(told.chronicConditions, status.chronicConditions),
-    indications: partOf(told.indications, status.indications),
-    physicalScreenings: partOf(told.physicalScreenings, status.physicalScreening),
+    currentHealthScore: read('currentHealthScore', whole, null),
+    currentHealthScoreComment: read('currentHealthScoreComment', text, null),
+    medicationDisclaimer: read('medicationDisclaimer', text, null),
+    hasLinkedWearables: part('hasLinkedWearables', isLinked),
+    wearable: part('wearable', device),
+    admissions: part('admissions', list(nested(AdmissionProcedure))),
+    consultations: part('consultations', list(nested(ProcedureCollection))),
+    pathology: part('pathology', list(nested(PathologyItem))),
+    medications: part('medications', list(nested(MedicationItem))),
+    chronicConditions: part('chronicConditions', list(nested(ChronicCondition))),
+    indications: part('indications', list(nested(SummaryIndication))),
+    physicalScreenings: part('physicalScreenings', nested(PhysicalScreeningDocument), 'physicalScreening'),
   };
 }

@@ -1,14 +1,14 @@
 import { parseNumber } from '../../../core/HealthValue';
-import { type Kind, named, record, refuse, required, text } from '../../../core/records';
-import { withoutZero } from '../kinds';
+import { type Kind, named, or, record, refuse } from '../../../core/records';
+import { text, withoutZero } from '../kinds';
 
-/** "NaN" means that it couldn't be measured. With any other text that isn't a number, the whole reply is unreadable. */
+/** "NaN" means that it couldn't be measured. Any other text that isn't a number makes all indications unreadable. */
 const result: Kind<string | null> = {
   ...text,
   read: (value, where) => {
-    const point = required(text).read(value, where);
-    const parts = point.split('/');
-    if (parts.includes('NaN')) return null;
+    const point = text.read(value, where);
+    const parts = point?.split('/') ?? [];
+    if (point === null || parts.includes('NaN')) return null;
     return parts.some((part) => parseNumber(part) === null)
       ? refuse(where, 'number', value)
       : withoutZero({ point }).point;
@@ -17,7 +17,7 @@ const result: Kind<string | null> = {
 
 /** The latest measurement of a clinical value, such as the blood pressure. */
 export class SummaryIndication extends record({
-  name: required(text),
+  name: or(text, ''),
   point: named('result', result),
   unit: text,
   source: text,

@@ -1,6 +1,6 @@
 import { type HealthValue, parseNumber } from '../../../core/HealthValue';
-import { type Kind, list, moment, nested, record, refuse, text } from '../../../core/records';
-import { orNothing } from '../kinds';
+import { type Kind, list, nested, record, refuse } from '../../../core/records';
+import { orNothing, text } from '../kinds';
 
 /** The record's name for each measurement, and its key in the model. */
 const places = {
@@ -38,11 +38,11 @@ const place: Kind<Place> = {
   write: (value) => value,
 };
 
-class WearableEntryPoint extends record({ name: place, value: orNothing(text), unit: text }) {}
+class WearableEntryPoint extends record({ name: place, value: text, unit: text }) {}
 
 export class WearableCollectionMeasurements extends record({
   name: text,
-  date: moment,
+  date: text,
   measurements: orNothing(list(nested(WearableEntryPoint))),
 }) {}
 
