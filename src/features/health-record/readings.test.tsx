@@ -107,6 +107,18 @@ test.each<[Sent, tile: string | null, page: string | null]>([
   expect(screen.queryAllByText(/^Good is/)).toHaveLength(page === null ? 0 : 1);
 });
 
+test('judges an indicator whatever else stands in its name', async () => {
+  await openDashboard({
+    indications: [
+      { name: 'Body Mass Index (BMI)', result: '41' },
+      { name: 'Cholesterol (total)', result: '8.0' },
+      { name: 'Blood Pressure (BP)', result: '182/110' },
+      { name: 'Fasting Blood Glucose', result: '12.1' },
+    ],
+  });
+  expect(seen(/range$/)).toEqual(['Out of range', 'Out of range', 'Upper number out of range', 'Out of range']);
+});
+
 test('shows each measurement under its own name', async () => {
   await openDashboard({
     indications: [
@@ -115,15 +127,17 @@ test('shows each measurement under its own name', async () => {
       { name: 'HDL Cholesterol', result: '1.2', unit: 'mmol/L' },
       { name: 'Systolic Blood Pressure', result: '146', unit: 'mmHg' },
       { name: 'Diastolic Blood Pressure', result: '92', unit: 'mmHg' },
+      { name: 'Blood oxygen', result: '97' },
     ],
   });
-  expect(seen(/Cholesterol$|Pressure$|^BMI$|^Glucose$/)).toEqual([
+  expect(seen(/Cholesterol$|Pressure$|oxygen$|^BMI$|^Glucose$/)).toEqual([
     'BMI',
     'Cholesterol',
     'LDL Cholesterol',
     'HDL Cholesterol',
     'Systolic Blood Pressure',
     'Diastolic Blood Pressure',
+    'Blood oxygen',
     'Glucose',
   ]);
   expect(screen.getAllByLabelText(/mmol|mmHg/).map(({ props }) => props['aria-label'])).toEqual([

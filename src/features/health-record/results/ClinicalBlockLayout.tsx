@@ -29,11 +29,11 @@ const typeOf = (name: string): IndicationType | undefined =>
   words.find(([word]) => name.toLowerCase().includes(word))?.[1];
 
 /**
- * False for partial values, such as "LDL Cholesterol" or "Diastolic Blood Pressure": the indicator's scale does not fit
- * them.
+ * False for partial and other values, such as "LDL Cholesterol" or "Blood oxygen": the indicator's scale does not fit
+ * them. An indicator's name may say more, as in "Body Mass Index (BMI)".
  */
 const isIndicator = (name: string): boolean =>
-  /^((total|blood) )*(bmi|cholesterol|glucose|pressure)$/i.test(name.trim());
+  /bmi|cholesterol|glucose|pressure/i.test(name) && !/[hl]dl|triglyceride|ratio|systolic|diastolic/i.test(name);
 
 /** The readings of an indicator, one for each name. The last one wins. */
 function readingsOf(type: IndicationType, indications: readonly Named[]): [name: string | undefined, Named][] {
