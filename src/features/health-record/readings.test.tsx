@@ -119,6 +119,14 @@ test('judges an indicator whatever else stands in its name', async () => {
   expect(seen(/range$/)).toEqual(['Out of range', 'Out of range', 'Upper number out of range', 'Out of range']);
 });
 
+test.each([
+  ['4.64', '4.64 mmol/L'],
+  ['4.44', '4.4 mmol/L'],
+])('rounds a cholesterol of %s to %s, which fits its verdict', async (result, shown) => {
+  await openDashboard({ indications: [{ name: 'Cholesterol', result, unit: 'mmol/L' }] });
+  expect(screen.getByLabelText(shown)).toBeOnTheScreen();
+});
+
 test('shows each measurement under its own name', async () => {
   await openDashboard({
     indications: [

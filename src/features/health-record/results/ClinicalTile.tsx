@@ -24,27 +24,35 @@ interface Props {
   onCapture: () => void;
 }
 
-export function ClinicalTile({ of, reading, name, onCapture }: Props) {
+export const ClinicalTile = ({ reading, onCapture, ...tile }: Props) => (
+  <Card style={styles.tile}>
+    {reading?.point ? (
+      <Captured {...tile} reading={reading} point={reading.point} />
+    ) : (
+      <NotCaptured of={tile.of} onCapture={onCapture} />
+    )}
+  </Card>
+);
+
+function Captured({ of, name, reading, point }: Omit<Props, 'onCapture'> & { reading: Reading; point: string }) {
+  const judged = (value: string) => (name ? notJudged : judge(of, { ...reading, point: value }));
+  const judgement = judged(point);
+  const short = point.split('/').map(withOneDecimal).join('/');
+  // Close to a limit, the rounded number would contradict its verdict.
+  const shown = judged(short).severity === judgement.severity ? short : point;
   const Shown = indicators[of].backgroundIcon ? LargeReading : SmallReading;
   return (
-    <Card style={styles.tile}>
-      {reading?.point ? (
-        <Shown
-          of={of}
-          title={name ?? indicators[of].title}
-          numbers={reading.point.split('/').map(shortened)}
-          reading={reading}
-          judgement={name ? notJudged : judge(of, reading)}
-        />
-      ) : (
-        <NotCaptured of={of} onCapture={onCapture} />
-      )}
-    </Card>
+    <Shown
+      of={of}
+      title={name ?? indicators[of].title}
+      numbers={shown.split('/')}
+      reading={reading}
+      judgement={judgement}
+    />
   );
 }
 
-/** A tile has room for one decimal. The full value is judged. */
-const shortened = (number: string): string => String(Number(Number(number).toFixed(1)));
+const withOneDecimal = (number: string): string => String(Number(Number(number).toFixed(1)));
 
 interface ReadingProps {
   of: IndicationType;
