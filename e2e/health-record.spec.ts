@@ -64,11 +64,14 @@ test('tabs scroll to each part and follow the scrolling; a new value appears wit
   }).toPass();
 
   await tab('Clinical Indicators').click();
+  const summaries = async () => (await app.requests()).filter(({ path }) => path === `${PHR}/summary`).length;
+  const before = await summaries();
   await page.getByRole('button', { name: 'Capture Now, Glucose' }).click();
   await page.getByRole('textbox').fill('5.1');
   await app.tap('Add');
   await app.tap('Done');
   await expect(page.getByText('5.1')).toBeInViewport();
+  expect(await summaries()).toBe(before + 1);
 });
 
 test('a newly linked device shows as connected', async ({ app }) => {

@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { type App, expect, test, themba } from './world';
+import { type App, expect, naledi, test, themba } from './world';
 
 const GRAPHS = '/product/v1/phr/graph/*';
 const SUBMIT = '/product/v1/phr/submit/indications';
@@ -83,10 +83,7 @@ test('a refused value shows the reason and stays; a double tap sends it once', a
   await expect(page.getByText('New result added: 25.5 kg/m2')).toBeVisible();
 });
 
-test('adds a value while the graph is still loading; an expired session leads to the sign-in', async ({
-  app,
-  page,
-}) => {
+test('adds a value while the graph is still loading, and keeps it after an expired session', async ({ app, page }) => {
   await app.openFromNotification('/ClinicalResultsBreakdown');
   await page.getByRole('tab', { name: 'Glucose' }).click();
   await expect(page.getByRole('button', { name: 'Add result' })).toBeVisible();
@@ -98,8 +95,29 @@ test('adds a value while the graph is still loading; an expired session leads to
   await type(app, { 'Glucose, ': '5.2' });
   await app.tap('Add');
   await expect.poll(() => sent(app), { timeout: 3_000 }).toBe(1);
+  await expect(page.getByRole('heading', { name: 'Please sign in again' })).toBeVisible();
   await app.tap('Sign in');
-  await expect(page.getByLabel('Username')).toBeVisible();
+  await app.tellWho(naledi);
+  await expect(page.getByLabel('Glucose, ')).toHaveValue('5.2');
+  await app.tap('Add', 'Done');
+  // The button that had the focus is gone.
+  await expect(page.locator(':focus')).toHaveText('New result added: 5.2 mmol/L');
+});
+
+test('a late answer leaves the member on the tab that she has opened since', async ({ app, page }) => {
+  await app.openFromNotification('/ClinicalResultsBreakdown');
+  await app.tap('Add result');
+  await type(app, { Weight: '82', Height: '180' });
+  await app.shape('replies', { path: SUBMIT, delay: 1_500 });
+  const answered = page.waitForResponse(`**${SUBMIT}`);
+  await app.tap('Add');
+  await page.keyboard.press('Escape');
+  await page.getByRole('tab', { name: 'Glucose' }).click();
+  await answered;
+  await page.getByRole('tab', { name: 'Glucose', selected: true }).click();
+  await expect(page.getByRole('button', { name: 'Period: Year' })).toBeVisible();
+  await page.getByRole('tab', { name: 'BMI' }).click();
+  await expect(page.getByText('25.3 kg/m2')).toBeVisible();
 });
 
 test('reports a refusal even after the sheet was closed', async ({ app, page }) => {

@@ -219,7 +219,7 @@ test('shows a device as connected even if it has sent nothing today', async () =
 
 test('confirms an added value even if its graph fails to load', async () => {
   replies = {};
-  await render(<ClinicalSection type="glucose" range="today" captured="5.4" onCaptured={() => {}} />);
+  await render(<ClinicalSection type="glucose" range="today" captured="5.4" onAdd={() => {}} />);
   expect(screen.getByText('Could not retrieve glucose data')).toBeOnTheScreen();
   expect(screen.getByText('5.4 mmol/L')).toBeOnTheScreen();
 });

@@ -43,8 +43,8 @@ const Locked = ({ reload }: SectionProps) => (
 
 const Results = ({ summary: { indications, pathology }, reload }: SectionProps) => (
   <>
-    <SummaryPart part={indications} none={<ClinicalBlockLayout indications={[]} summaryCallback={reload} />}>
-      {(readings) => <ClinicalBlockLayout indications={readings} summaryCallback={reload} />}
+    <SummaryPart part={indications} none={<ClinicalBlockLayout indications={[]} />}>
+      {(readings) => <ClinicalBlockLayout indications={readings} />}
     </SummaryPart>
     <ViewAllButton of="clinical results" onPress={() => void Nav.push('/ClinicalResultsBreakdown').then(reload)} />
     <SectionTitle title="Pathology Results" />

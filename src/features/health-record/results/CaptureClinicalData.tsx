@@ -15,7 +15,7 @@ import { indicators } from './indicators';
 const choices = ['bmi', 'bloodpressure', 'glucose', 'cholesterol'] as const;
 
 interface Props {
-  /** Reloads the summary after each value, and when the member leaves with the back arrow. */
+  /** Reloads the summary when the member leaves with the back arrow. */
   onRefresh: () => void;
 }
 
@@ -51,11 +51,7 @@ export function CaptureClinicalData({ onRefresh }: Props) {
       </View>
       <View style={styles.choices}>
         {choices.map((type) => (
-          <WideButtonPrimaryOutline
-            key={type}
-            label={indicators[type].title}
-            onPress={() => void captureValue(type, onRefresh)}
-          />
+          <WideButtonPrimaryOutline key={type} label={indicators[type].title} onPress={() => void captureValue(type)} />
         ))}
       </View>
     </Page>

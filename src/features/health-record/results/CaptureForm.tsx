@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { injected } from '../../../core/injected';
 import { boldText, xlargeText } from '../../../core/style';
-import { getString } from '../../../core/Variables';
 import { FieldError } from '../../../forms/FieldError';
 import type { Outcome } from '../../../forms/flow/Outcome';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
@@ -14,13 +12,15 @@ import { ValueBoxes } from './ValueBoxes';
 
 interface Props {
   type: IndicationType;
+  /** The values that the form opens with. */
+  begun: Typed;
   send: (typed: Typed) => Promise<Outcome>;
   close: () => void;
 }
 
 /** Asks for one reading, sends it and shows the outcome. After a refusal the typed values are still there. */
-export function CaptureForm({ type, send, close }: Props) {
-  const [typed, setTyped] = useState<Typed>({});
+export function CaptureForm({ type, begun, send, close }: Props) {
+  const [typed, setTyped] = useState(begun);
   const [outcome, setOutcome] = useState<Outcome | 'none' | 'awaited'>('none');
   const add = async () => {
     setOutcome('awaited');
@@ -65,19 +65,14 @@ interface EndingProps {
   onDone: () => void;
 }
 
-function Ending({ outcome: { success, isUnknown, isSignedOut, message }, onRetry, onDone }: EndingProps) {
+function Ending({ outcome: { success, isUnknown, message }, onRetry, onDone }: EndingProps) {
   const isRefused = !success && !isUnknown;
-  const signIn = () => {
-    onDone();
-    void injected.signInAgain();
-  };
-  const over = { label: 'Done', onPress: onDone };
-  const refused = isSignedOut ? { label: getString().login, onPress: signIn } : { label: 'RETRY', onPress: onRetry };
+  const way = isRefused ? { label: 'RETRY', onPress: onRetry } : { label: 'Done', onPress: onDone };
   return (
     <View style={styles.form}>
       {isUnknown && <Text style={[xlargeText, boldText]}>We cannot say yet</Text>}
       <Text aria-live="polite">{success ? 'Your data has been added successfully' : message}</Text>
-      <WideButtonPrimarySolid inForm {...(isRefused ? refused : over)} />
+      <WideButtonPrimarySolid inForm {...way} />
     </View>
   );
 }

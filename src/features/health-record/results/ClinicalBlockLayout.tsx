@@ -6,12 +6,6 @@ import { useHasColumns } from './useHasColumns';
 
 type Named = Reading & { name: string };
 
-interface Props {
-  indications: readonly Named[];
-  /** Reloads the summary after a value was captured. */
-  summaryCallback: () => void;
-}
-
 const columns = [
   ['bmi', 'cholesterol'],
   ['bloodpressure', 'glucose'],
@@ -42,10 +36,10 @@ function readingsOf(type: IndicationType, indications: readonly Named[]): [name:
 }
 
 /** The latest clinical values. A missing one has a button to capture it. */
-export function ClinicalBlockLayout({ indications, summaryCallback }: Props) {
+export function ClinicalBlockLayout({ indications }: { indications: readonly Named[] }) {
   const hasColumns = useHasColumns();
   const tilesOf = (type: IndicationType) => {
-    const tile = { of: type, onCapture: () => void captureValue(type, summaryCallback) };
+    const tile = { of: type, onCapture: () => void captureValue(type) };
     const readings = readingsOf(type, indications);
     if (readings.length === 0) return <ClinicalTile key={type} {...tile} />;
     return readings.map(([name, reading]) => (

@@ -10,6 +10,7 @@ import { SectionTabs } from '../SectionTabs';
 import { useSwipeBetween } from '../useSwipeBetween';
 import { ViewAllButton } from '../ViewAllButton';
 import { ClinicalSection } from './ClinicalSection';
+import { captureValue } from './captureValue';
 import { type IndicationType, indicationTypes, indicators } from './indicators';
 import { RangedTitle } from './RangedTitle';
 import { preloadGraph } from './useGraph';
@@ -24,30 +25,26 @@ function loadOthers(open: IndicationType, range: GraphRange): void {
   for (const graph of indicationTypes) if (graph !== open) preloadGraph(graph, range);
 }
 
-export function ClinicalResultsDetails() {
-  const [type, setType] = useState<IndicationType>('bmi');
-  const [range, setRange] = useState<GraphRange>('year');
-  /**
-   * The value added last, shown until the member opens another tab or the period menu. `changes` counts added values: each
-   * one reloads the graphs.
-   */
-  const [captured, setCaptured] = useState<string | null>(null);
-  const [changes, setChanges] = useState(0);
-  useEffect(reload, []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the other tabs are preloaded already, until a value is added
-  useEffect(() => loadOthers(type, range), [range, changes]);
+interface Shown {
+  type: IndicationType;
+  range: GraphRange;
+  /** The value added last, until the member opens another tab or the period menu. */
+  captured: string | null;
+}
 
-  const open = (next: IndicationType) => {
-    if (next !== type) setCaptured(null);
-    setType(next);
-  };
+export function ClinicalResultsDetails() {
+  const [shown, setShown] = useState<Shown>({ type: 'bmi', range: 'year', captured: null });
+  const { type, range } = shown;
+  useEffect(reload, []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the other tabs are preloaded already
+  useEffect(() => loadOthers(type, range), [range]);
+
+  const open = (next: IndicationType) => next !== type && setShown({ type: next, range, captured: null });
   const fling = useSwipeBetween(indicationTypes, type, open);
-  const showNew = (value: string | null) => {
-    setChanges((count) => count + 1);
-    if (value === null) return;
-    setType(type);
-    setRange('today');
-    setCaptured(value);
+  const add = async () => {
+    const value = await captureValue(type);
+    // She may have opened another tab before the answer came.
+    if (value !== null) setShown((now) => (now.type === type ? { type, range: 'today', captured: value } : now));
   };
 
   return (
@@ -68,18 +65,12 @@ export function ClinicalResultsDetails() {
           text: 'Welcome to the Clinical Data section! Here, you can get an overview of your latest health readings, including blood pressure, BMI, glucose and cholesterol. Simply tap on each tab/square to access a more detailed view of your data. ',
         }}
         range={range}
-        onChoose={setRange}
-        onOpen={() => setCaptured(null)}
+        onChoose={(next) => setShown({ type, range: next, captured: null })}
+        onOpen={() => setShown({ ...shown, captured: null })}
       />
       <View {...fling}>
         <ResultPlace>
-          <ClinicalSection
-            key={`${type} ${changes}`}
-            type={type}
-            range={range}
-            captured={captured}
-            onCaptured={showNew}
-          />
+          <ClinicalSection key={type} {...shown} onAdd={() => void add()} />
         </ResultPlace>
       </View>
       <ViewAllButton

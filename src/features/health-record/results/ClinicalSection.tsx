@@ -1,14 +1,15 @@
 import Plus from 'lucide-react-native/icons/plus';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { type HostInstance, StyleSheet, View } from 'react-native';
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
 import { boldText, colour } from '../../../core/style';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
 import { Card } from '../../../kit/cards/Card';
+import { restoreFocus } from '../../../kit/restoreFocus';
 import { Text } from '../../../kit/Text';
 import { AppIcon } from '../AppIcon';
 import { ResultState } from '../ResultState';
 import { ClinicalValues } from './ClinicalValues';
-import { captureValue } from './captureValue';
 import { type IndicationType, indicationTypes, indicators } from './indicators';
 import { PageDots } from './PageDots';
 import { useGraph } from './useGraph';
@@ -18,10 +19,10 @@ interface Props {
   range: GraphRange;
   /** The value that the member has just added. */
   captured: string | null;
-  onCaptured: (value: string | null) => void;
+  onAdd: () => void;
 }
 
-export function ClinicalSection({ type, range, captured, onCaptured }: Props) {
+export function ClinicalSection({ type, range, captured, onAdd }: Props) {
   const [loaded, tryAgain] = useGraph(type, range);
   const isMissing = typeof loaded === 'string';
   return (
@@ -29,10 +30,7 @@ export function ClinicalSection({ type, range, captured, onCaptured }: Props) {
       {/* Shown even if the graph fails to load. */}
       {captured !== null && <NewResult type={type} value={captured} />}
       {captured === null && !isMissing && (
-        <Standing
-          isCaptured={loaded.dataPoints.some(({ point }) => point !== null)}
-          onAdd={() => void captureValue(type, onCaptured)}
-        />
+        <Standing isCaptured={loaded.dataPoints.some(({ point }) => point !== null)} onAdd={onAdd} />
       )}
       {isMissing ? (
         <ResultState state={loaded} failure={`Could not retrieve ${indicators[type].name} data`} onRetry={tryAgain} />
@@ -54,14 +52,21 @@ const Standing = ({ isCaptured, onAdd }: { isCaptured: boolean; onAdd: () => voi
   </Card>
 );
 
-const NewResult = ({ type, value }: Pick<Props, 'type'> & { value: string }) => (
-  <Card style={styles.head}>
-    <Text aria-live="polite" style={styles.grows}>
-      {`New result added${type === 'bloodpressure' ? '' : ':'} `}
-      <Text style={[boldText, { color: colour('main') }]}>{`${value} ${indicators[type].unit}`}</Text>
-    </Text>
-  </Card>
-);
+function NewResult({ type, value }: Pick<Props, 'type'> & { value: string }) {
+  const note = useRef<HostInstance>(null);
+  // It replaces the button that had the focus.
+  useEffect(() => restoreFocus(note.current as HTMLElement | null), []);
+  return (
+    <Card style={styles.head}>
+      <View ref={note} tabIndex={-1} style={styles.grows}>
+        <Text aria-live="polite">
+          {`New result added${type === 'bloodpressure' ? '' : ':'} `}
+          <Text style={[boldText, { color: colour('main') }]}>{`${value} ${indicators[type].unit}`}</Text>
+        </Text>
+      </View>
+    </Card>
+  );
+}
 
 const styles = StyleSheet.create({
   section: { gap: 15 },

@@ -18,7 +18,7 @@ test('tells the member that a value was refused even if she has closed the sheet
     const form = content(() => {}) as ReactElement<Parameters<typeof CaptureForm>[0]>;
     void form.props.send({ weight: '500', height: '180' });
   });
-  const captured = captureValue('bmi', () => {});
+  const captured = captureValue('bmi');
   answer.resolve({ success: false, message: 'Weight must be between 20 and 300 kg' });
   await captured;
   expect(told).toHaveBeenCalledTimes(1);

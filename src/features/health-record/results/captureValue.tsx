@@ -1,18 +1,21 @@
 import { nullOnError } from '../../../core/log/nullOnError';
 import type { Outcome } from '../../../forms/flow/Outcome';
+import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { showSheet } from '../../../kit/prompts/showSheet';
 import { CaptureForm } from './CaptureForm';
+import type { Typed } from './captures';
 import { type IndicationType, indicators } from './indicators';
 import { showLateError } from './showLateError';
 import { latestToday, storeReading } from './storeReading';
 
 /**
- * Lets the member capture a value in a sheet. If it was stored, or may have been, `onDone` runs after the sheet has closed
- * and gets the new value where that is known. If the member closes the sheet before the answer, an alert tells her of a
- * refusal.
+ * Lets the member capture a value in a sheet. Resolves to the new value once the sheet has closed, or to null if none
+ * was stored. If she closes the sheet before the answer, an alert tells her of a refusal. If her session has expired,
+ * the sheet opens again after the sign-in, with the values that she had typed.
  */
-export async function captureValue(type: IndicationType, onDone: (captured: string | null) => void): Promise<void> {
+export async function captureValue(type: IndicationType, begun: Typed = {}): Promise<string | null> {
   const { title, name } = indicators[type];
+  let typed = begun;
   const sent: Promise<Outcome>[] = [];
   const answers: Outcome[] = [];
   // Fetched while she types, so that "Add" need not wait for it.
@@ -22,12 +25,16 @@ export async function captureValue(type: IndicationType, onDone: (captured: stri
     content: (close) => (
       <CaptureForm
         type={type}
+        begun={begun}
         close={close}
-        send={async (typed) => {
+        send={async (values) => {
+          typed = values;
           const storing = storeReading(type, typed, `Could not upload ${name} data at this time`, stood);
           sent.push(storing);
           const outcome = await storing;
           answers.push(outcome);
+          // The sign-in is a page, and the sheet would cover it.
+          if (outcome.isSignedOut) close();
           return outcome;
         }}
       />
@@ -36,7 +43,8 @@ export async function captureValue(type: IndicationType, onDone: (captured: stri
   const isRead = answers.length === sent.length;
   // Only the last one can have been stored: the form comes back only after a refusal.
   const outcome = await sent.at(-1);
-  if (!outcome) return;
-  if (outcome.success || outcome.isUnknown) onDone(outcome.data ?? null);
+  if (!outcome) return null;
   if (!isRead) await showLateError(title, outcome);
+  else if (outcome.isSignedOut) await AlertPage.showRefusal(title, outcome);
+  return outcome.isSignedOut ? captureValue(type, typed) : (outcome.data ?? null);
 }

@@ -88,11 +88,10 @@ export const examples = (): Example[] => [
           indication('LDL Cholesterol', '3.1', 'mmol/L'),
           indication('Blood Pressure', '146/92', 'mmHg'),
         ]}
-        summaryCallback={() => {}}
       />
     ),
   },
-  { name: '… nothing captured', example: <ClinicalBlockLayout indications={[]} summaryCallback={() => {}} /> },
+  { name: '… nothing captured', example: <ClinicalBlockLayout indications={[]} /> },
   {
     name: 'RecordDropdown',
     example: (

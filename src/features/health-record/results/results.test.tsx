@@ -139,7 +139,7 @@ test('shows each clinical value in its own tile, judged by its own range', async
     indication('Blood Pressure', '128/82'),
     indication('BMI', '24'),
   ];
-  await render(<ClinicalBlockLayout indications={indications} summaryCallback={() => {}} />);
+  await render(<ClinicalBlockLayout indications={indications} />);
   expect(screen.getByLabelText('128 over 82')).toBeOnTheScreen();
   expect(screen.getByText('Capture Now')).toBeOnTheScreen();
   expect(screen.getAllByText(/range$/).map(({ props }) => props.children)).toEqual([
