@@ -228,8 +228,13 @@ test('shows the data of a fitness device; without one opens the page to link it,
 
   await page.goBack();
   const none = { dateType: 'year', totalDataPoints: 0, dataPoints: [] };
-  await app.shape('replies', { path: GRAPHS, body: { data: { name: 'Fitness device', data: none } } });
-  await app.tap('Something new');
+  await app.shape('replies', { path: GRAPHS, delay: 1_000, body: { data: { name: 'Fitness device', data: none } } });
+  const answered = page.waitForResponse('**/graph/wearable');
+  await app.tap('Something new', 'Support');
+  await answered;
+  // It waits until the member comes back from the page that she has opened.
+  await expect(page.frameLocator('iframe').getByText('Connect a device')).toBeHidden();
+  await page.goBack();
   await expect(page.frameLocator('iframe').getByText('Connect a device')).toBeVisible();
   await page.goBack();
   await expect(page.getByText('No heart rate data available', { exact: true })).toBeVisible();

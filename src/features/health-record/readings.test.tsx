@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { type EffectCallback, useEffect as mockUseEffect } from 'react';
 import edition from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
@@ -11,6 +12,10 @@ import { ClinicalSection } from './results/ClinicalSection';
 import { WearableResultsDetails } from './results/WearableResultsDetails';
 
 jest.mock('../../core/platform/environment', () => ({ environment: { baseUrl: 'https://product' } }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useFocusEffect: (effect: EffectCallback) => mockUseEffect(effect, [effect]),
+}));
 jest.mock('../../kit/health/useAnimatedNumber', () => ({ useAnimatedNumber: (_from: number, to: number) => to }));
 
 beforeEach(() => {

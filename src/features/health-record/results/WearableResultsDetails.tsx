@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
 import { getWearables } from '../../../clients/health-record/wearables';
@@ -6,6 +7,7 @@ import { today } from '../../../core/days';
 import { invalidate } from '../../../core/invalidate';
 import { usePage } from '../../../core/Nav';
 import { useLoaded } from '../../../kit/Load';
+import { untilUserIdle } from '../../../kit/untilUserIdle';
 import { DetailsPage } from '../DetailsPage';
 import { PHRModule } from '../PHRModule';
 import { ResultPlace, ResultState } from '../ResultState';
@@ -78,12 +80,21 @@ export function WearableResultsDetails() {
   );
 }
 
-/** If a whole year has no values, opens the page for linking a device, once. Reloads when the member comes back. */
+/**
+ * If a whole year has no values, opens the page for linking a device, once. It waits until the member is idle on this
+ * page, and reloads when she comes back.
+ */
 function useLinking(hasNothing: boolean): void {
   const hasAsked = useRef(false);
-  useEffect(() => {
+  const ask = useCallback(() => {
     if (!hasNothing || hasAsked.current) return;
-    hasAsked.current = true;
-    void PHRModule.connectWearableDeviceFunction().then(invalidate);
+    const left = new AbortController();
+    void untilUserIdle().then(() => {
+      if (left.signal.aborted) return;
+      hasAsked.current = true;
+      void PHRModule.connectWearableDeviceFunction().then(invalidate);
+    });
+    return () => left.abort();
   }, [hasNothing]);
+  useFocusEffect(ask);
 }
