@@ -104,14 +104,13 @@ test('shares the report only after a warning that it has no password', async ({ 
   await app.shape('replies', { path: `${PHR}/report`, status: 500, times: 1 });
   await app.tap('Share now');
   await app.tap('Share now');
-  await expect(page.getByText('Unable to fetch PHR data, please try again later')).toBeVisible();
-  await app.isAccessible();
+  await expect(page.getByText(/contact support/)).toBeVisible();
+  await app.tap('OK');
 
   const download = page.waitForEvent('download');
   await app.tap('Share now');
   await app.tap('Share now');
   expect((await download).suggestedFilename()).toBe('Personal health record.pdf');
-  await expect(page.getByText('Unable to fetch PHR data, please try again later')).toBeHidden();
 });
 
 test('a failed, an empty and a partly unreadable record show different messages', async ({ app, page, context }) => {

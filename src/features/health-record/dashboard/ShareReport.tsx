@@ -1,8 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useObserver } from '../../../core/Observer';
 import { boldText, colour } from '../../../core/style';
-import { FieldError } from '../../../forms/FieldError';
+import { showError } from '../../../kit/prompts/showError';
 import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
 import { listColumn } from '../../../kit/theme/layout';
@@ -15,12 +14,8 @@ import { sharePdfFile } from './sharePdfFile';
 export function ShareReport() {
   const task = useTask();
   const isSharing = useObserver(task.loading) !== null;
-  const [hasFailed, setFailed] = useState(false);
   const white = colour('onDark');
-  const share = async () => {
-    setFailed(false);
-    await task.commit(() => sharePdfFile()).catch(() => setFailed(true));
-  };
+  const share = () => task.commit(sharePdfFile).catch((error) => showError(error, { title: 'Share my full PHR' }));
   return (
     <View style={[listColumn, styles.block]}>
       <View style={styles.row}>
@@ -39,7 +34,6 @@ export function ShareReport() {
           {isSharing ? <RunningIcon color={white} size={20} /> : <AppIcon name="share" color={white} size={20} />}
         </Touchable>
       </View>
-      {hasFailed && <FieldError id="share" text="Unable to fetch PHR data, please try again later" />}
     </View>
   );
 }
