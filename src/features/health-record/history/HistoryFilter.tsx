@@ -15,10 +15,10 @@ interface Props {
 
 export const HistoryFilter = ({ onPeriod, onSearch }: Props) => (
   <Card style={styles.filter}>
-    <Part label="Select a date" width={150}>
+    <Part label="Select a date" width={140}>
       <DateDropdown onChoose={onPeriod} />
     </Part>
-    <Part label="Search" width={130}>
+    <Part label="Search" width={120}>
       <SearchWidget callback={([text]) => onSearch(text)} />
     </Part>
   </Card>
