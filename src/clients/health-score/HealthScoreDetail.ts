@@ -1,15 +1,21 @@
 import { parseNumber } from '../../core/HealthValue';
-import { anything, type Kind, list, moment, nested, or, own, record, required, text, whole } from '../../core/records';
+import { anything, type Kind, list, nested, or, own, record, required, text } from '../../core/records';
 import { configuration } from '../../core/Variables';
 
 class BiometricDataPoint extends record({ biometric: text, score: anything }) {}
 
 class HealthScoreNudge extends record({ name: text, message: text, nudgeType: text }) {}
 
-class HealthScoreHistory extends record({ id: text, dateCalculated: moment, healthScore: whole }) {}
-
 /** The partner sends a number or a text. Anything else must not be read as a score, least of all as 0. */
 const score: Kind<number | null> = { read: (value) => parseNumber(String(value)), write: (value) => value };
+
+/** Null when it can't be read: the date of an earlier score must not hide the present one. */
+const date: Kind<string | null> = {
+  read: (value) => (Number.isNaN(Date.parse(String(value))) ? null : String(value)),
+  write: (value) => value,
+};
+
+class HealthScoreHistory extends record({ id: text, dateCalculated: date, healthScore: score }) {}
 
 const sentence = or(text, '');
 
@@ -27,7 +33,7 @@ export class HealthScoreDetail extends record({
   patientId: text,
   legalReferenceNumber: text,
   healthScoreId: text,
-  dateCalculated: moment,
+  dateCalculated: date,
   healthScore: required(score),
   /** How the score compares with others. */
   benchmark: sentence,

@@ -166,11 +166,27 @@ test('the registration of a member who has consented is retried until it works',
     beneficiaryNumber: '00',
   });
 
-  const noHistory = { healthScore: 7, healthScoreHistory: [{ healthScore: 7.5 }] };
-  for (const unusable of [noHistory, { healthScore: 'good' }, { error: 'No score' }]) {
+  for (const unusable of [{ healthScore: 'good' }, { error: 'No score' }]) {
     answer({ GetLatestScoreList: [unusable] });
     await expect(getScore()).rejects.toMatchObject({ outcome: 'unreadable' });
   }
+});
+
+test('an earlier score that cannot be read does not hide the present one', async () => {
+  const history = [
+    { healthScore: 72.5, dateCalculated: '2026-05-04' },
+    { healthScore: '71' },
+    { healthScore: 'good', dateCalculated: '' },
+  ];
+  answer({ GetLatestScoreList: [{ healthScore: 72, healthScoreHistory: history }] });
+  expect(await getScore()).toMatchObject({
+    healthScore: 72,
+    healthScoreHistory: [
+      { healthScore: 72.5, dateCalculated: '2026-05-04' },
+      { healthScore: 71, dateCalculated: null },
+      { healthScore: null, dateCalculated: null },
+    ],
+  });
 });
 
 test('no score is requested without an identity number', async () => {
