@@ -65,7 +65,10 @@ test('changes one part of the avatar only, and can retry a failed save', async (
   // Unsaved changes are kept as a draft.
   await app.tap('Back', 'Edit your avatar');
   await expect(page.getByRole('radio', { name: 'Red' })).toBeChecked();
-  await app.tap('Next', 'Next', 'Next', 'Next', 'Next');
+  await app.tap('Next', 'Next', 'Next', 'Next');
+  // An option before the chosen one, in a row that is too short to scroll.
+  await expect(page.getByRole('radio', { name: 'Short Pants' })).toBeVisible();
+  await app.tap('Next');
   await app.shape('replies', { path: AVATAR, status: 503, times: 1 });
   await app.tap('Save Avatar');
   // The home below shows the message too.

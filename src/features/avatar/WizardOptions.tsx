@@ -1,6 +1,6 @@
 import ArrowLeft from 'lucide-react-native/icons/arrow-left';
 import ArrowRight from 'lucide-react-native/icons/arrow-right';
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { AvatarConfig } from '../../clients/avatar/AvatarConfig';
 import { boldText, colour, mediumText } from '../../core/style';
@@ -46,17 +46,21 @@ export function WizardOptions({ configKey, title, options, look, selectedColor, 
       </Touchable>
     );
   };
+  const list = useRef<FlatList>(null);
+  // `initialScrollIndex` would leave out the options before it until the member scrolls, and a short list can't scroll.
+  const showChosen = () =>
+    list.current?.scrollToOffset({ offset: STEP * Math.max(options.indexOf(chosen), 0), animated: false });
   return (
     <FlatList
       horizontal
+      ref={list}
+      onContentSizeChange={showChosen}
       role="radiogroup"
       aria-label={title}
       data={options}
       extraData={look}
       keyExtractor={({ value }) => value}
       renderItem={({ item }) => tile(item)}
-      // Starts at the chosen option.
-      initialScrollIndex={Math.max(options.indexOf(chosen), 0)}
       getItemLayout={(_, index) => ({ index, length: STEP, offset: index * STEP })}
       initialNumToRender={4}
       windowSize={3}
