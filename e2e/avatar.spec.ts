@@ -82,6 +82,36 @@ test('changes one part of the avatar only, and can retry a failed save', async (
   expect(looks).toMatchObject([changed, changed]);
 });
 
+test('edits the avatar on display while its back end is down; a look is saved after a new sign-in', async ({
+  app,
+  page,
+}) => {
+  await app.notify('Something new', '/ClinicalResultsBreakdown');
+  await app.open();
+  await app.signIn(naledi);
+  const card = page.getByRole('button', { name: /A short walk/ });
+  await expect(card).toBeVisible();
+  await app.shape('replies', { path: AVATAR, status: 503 });
+  // After any change the app forgets its answers.
+  await app.tap('Something new', 'Add result');
+  await page.getByLabel('Weight').fill('82');
+  await page.getByLabel('Height').fill('180');
+  await app.tap('Add', 'Done', 'Back');
+  await app.press(card);
+  await app.tap('Edit your avatar', 'Next', 'Next', 'Next');
+  await page.getByRole('radio', { name: 'Red' }).click();
+  await app.tap('Next', 'Next', 'Next', 'Next', 'Next');
+  await app.shape('replies', []);
+  await app.shape('replies', { path: AVATAR, status: 401, times: 1 });
+  await app.tap('Save Avatar', 'Sign in');
+  await app.tellWho(naledi);
+  await expect(page.getByRole('heading', { name: 'Your avatar' })).toBeVisible();
+  await expect(page.getByText('Your avatar could not be saved.')).toHaveCount(0);
+  const looks = (await sentTo(app, AVATAR)).flatMap(({ avatarConfig }) => avatarConfig ?? []);
+  const changed = { spectacles: 'spectacles_red', hair: 'hair_medium_5_afro_black' };
+  expect(looks).toMatchObject([changed, changed]);
+});
+
 test('shows the nudges one by one, reports each view, and opens their pages', async ({ app, page }) => {
   await app.shape('replies', { path: AVATAR, drop: true });
   await app.open();

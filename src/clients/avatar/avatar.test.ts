@@ -1,9 +1,15 @@
+import { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
+import { Variables } from '../../core/Variables';
 import { testBadReplies, testOperations } from '../__mocks__/operations';
 import { AvatarConfig, NudgeAction } from './AvatarConfig';
 import { createConfig, getConfig, getNudgeActions, type RequestSpec, reportOnNudge } from './avatar';
 
 environment.avatarBaseUrl = 'https://avatar';
+
+beforeEach(() => {
+  Variables.primaryUser = new User({ keloToken: 'T' });
+});
 
 const spec: RequestSpec = {
   idNumber: '88',
@@ -13,10 +19,9 @@ const spec: RequestSpec = {
   memberNumber: '7',
   depCode: '00',
   sessionId: 'S',
-  token: 'T',
   isStaging: false,
 };
-const who = { ...spec, nudges: [{ name: 'steps', message: 'Walk', nudgeType: '' }] };
+const who = { ...spec, token: 'T', nudges: [{ name: 'steps', message: 'Walk', nudgeType: '' }] };
 const look = AvatarConfig.fromMap({ avatarVersion: 'wizard_3', gender: 'female' });
 const nudge = { message: 'Drink', state: 'sad', nudgeData: { path: '/x' }, tapHereText: '' };
 

@@ -1,6 +1,7 @@
 import { accepted, type Result } from '../../core/models/Result';
 import { environment } from '../../core/platform/environment';
 import { isKeyMap, type KeyMap, needed, parseJson, recordsFromJson } from '../../core/records';
+import { Variables } from '../../core/Variables';
 import { type Address, addressUnder, call, fetchReply, parseReply } from '../call';
 import { settle } from '../settle';
 import { type AvatarConfig, AvatarResponse, NudgeAction } from './AvatarConfig';
@@ -11,7 +12,7 @@ export interface HealthScoreNudge {
   message: string;
 }
 
-/** Identifies the member in every request. The token is part of it, because this back end reads no headers. */
+/** Identifies the member in every request. */
 export interface RequestSpec {
   idNumber: string;
   nudges: readonly HealthScoreNudge[];
@@ -20,7 +21,6 @@ export interface RequestSpec {
   memberNumber: string;
   depCode: string;
   sessionId: string;
-  token: string;
   isStaging: boolean;
 }
 
@@ -31,8 +31,10 @@ const lookAddress = (): Address => {
   return look && `${look}/`;
 };
 
+/** This back end reads no headers, so the token is in the body. It is a new one after each sign-in. */
 const bodyOf = (spec: RequestSpec): KeyMap => ({
   ...spec,
+  token: Variables.primaryUser?.keloToken ?? '',
   nudges: spec.nudges.map(({ name, message }) => ({ name, message, nudgeType: '' })),
 });
 

@@ -15,8 +15,8 @@ import { CHOICES, WizardBar, WizardOptions } from './WizardOptions';
 
 interface Props {
   spec: RequestSpec;
-  /** The look to edit; null for the member's first one. */
-  look: AvatarConfig | null;
+  /** The look to edit. */
+  look: AvatarConfig;
 }
 
 /** The avatar wizard: one page for each part of the look, with a live preview. */
@@ -71,8 +71,8 @@ export function AvatarCreate({ spec, look }: Props) {
   );
 }
 
-const begin = (look: AvatarConfig | null): AvatarWizardState => ({
-  avatarConfig: AvatarConfig.fromMap({ ...(look?.toMap() ?? firstLook), avatarVersion: firstLook.avatarVersion }),
+const begin = (look: AvatarConfig): AvatarWizardState => ({
+  avatarConfig: AvatarConfig.fromMap({ ...look.toMap(), avatarVersion: firstLook.avatarVersion }),
   wizardPage: 0,
 });
 

@@ -9,19 +9,21 @@ import { AvatarCreate } from './AvatarCreate';
 import { AvatarStage } from './AvatarStage';
 import { coloursOf } from './colours';
 import { NudgeCarousel } from './NudgeCarousel';
-import { saveLook } from './ownLook';
 import { Unsaved } from './Unsaved';
-import { useAvatar } from './useAvatar';
+import { type MemberAvatar, useAvatar } from './useAvatar';
 
 interface Props {
   spec: RequestSpec;
+  /** What the card shows that was tapped. The page shows it too until it has loaded the avatar itself. */
+  shown: MemberAvatar;
   /** Receives the data of a tapped nudge. */
   callback: (nudgeData: KeyMap) => void;
 }
 
 /** The avatar with its nudges. Its mood is that of the current nudge. */
-export function AvatarDisplay({ spec, callback }: Props) {
-  const { look, isUnsaved, nudges, report } = useAvatar(spec);
+export function AvatarDisplay({ spec, shown, callback }: Props) {
+  const [avatar] = useAvatar(spec);
+  const { look, failure, nudges, report } = typeof avatar === 'string' ? shown : avatar;
   const [chosen, setChosen] = useState(0);
   // A refetched list may be shorter.
   const index = Math.min(chosen, nudges.length - 1);
@@ -35,7 +37,7 @@ export function AvatarDisplay({ spec, callback }: Props) {
         background={background}
         header={<PrimaryOutlineButton label="Edit" spoken="Edit your avatar" onPress={edit} />}
       >
-        {look && isUnsaved && <Unsaved onRetry={() => void saveLook(look, spec)} />}
+        {failure && <Unsaved {...failure} />}
         <NudgeCarousel
           nudges={nudges}
           index={index}

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import type { AvatarConfig } from '../../clients/avatar/AvatarConfig';
 import { colour } from '../../core/style';
 import { Rosette } from '../../kit/drawings/Rosette';
-import { Loader } from '../../kit/health/Loader';
 import { faded } from '../../kit/theme/colour';
 import { useSize } from '../../kit/useSize';
 import { AvatarFigure } from './figure/AvatarFigure';
@@ -13,8 +12,7 @@ const TALLEST = 420;
 const LEAST = 120;
 
 interface Props {
-  /** Null while it loads. */
-  look: AvatarConfig | null;
+  look: AvatarConfig;
   mood?: string;
   /** The page's colour. Without it, browsers redraw the animated figure with a second flower over the first. */
   background: string;
@@ -36,7 +34,7 @@ export function AvatarStage({ look, mood, background, header, children }: Props)
           <Rosette size={height} color={faded(colour('main'), 0.07)} petalColor={faded(colour('highlight'), 0.25)} />
         </View>
         <View style={styles.middle}>
-          {look ? <AvatarFigure look={look} mood={mood} height={height} /> : <Loader />}
+          <AvatarFigure look={look} mood={mood} height={height} />
         </View>
       </View>
       {children}

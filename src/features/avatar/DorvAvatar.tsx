@@ -16,15 +16,14 @@ interface Props {
   memberNumber: string | null;
   depCode: string | null;
   sessionId: string | null;
-  token: string | null;
   isStaging: boolean;
 }
 
-/** Null while a detail of the member is missing. The token may be missing: the request is sent without it. */
-function requestSpec({ callback: _, token, ...asked }: Props): RequestSpec | null {
+/** Null while a detail of the member is missing. */
+function requestSpec({ callback: _, ...asked }: Props): RequestSpec | null {
   const { idNumber, keloId, schemeCode, memberNumber, depCode, sessionId } = asked;
   const isKnown = [idNumber, keloId, schemeCode, memberNumber, depCode, sessionId].every((value) => value !== null);
-  return isKnown ? ({ ...asked, token: token ?? '' } as RequestSpec) : null;
+  return isKnown ? (asked as RequestSpec) : null;
 }
 
 /** A card with the member's avatar and its health nudge. */

@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import { getString } from '../../core/Variables';
 import { LinkButton } from '../../kit/buttons/LinkButton';
 import { StatusTag } from '../../kit/StatusTag';
 import { useAnnouncement } from '../../kit/useAnnouncement';
+import type { SaveFailure } from './ownLook';
 
 export const UNSAVED = 'Your avatar could not be saved.';
 
-export function Unsaved({ onRetry }: { onRetry: () => void }) {
+export function Unsaved({ way, onPress }: SaveFailure) {
   return (
     <View {...useAnnouncement(UNSAVED)} style={styles.unsaved}>
       <StatusTag kind="warning" label={UNSAVED} />
-      <LinkButton label={getString().tryAgain} onPress={onRetry} />
+      <LinkButton label={way} onPress={onPress} />
     </View>
   );
 }

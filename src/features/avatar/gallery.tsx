@@ -5,7 +5,7 @@ import { AvatarFigure } from './figure/AvatarFigure';
 import { AvatarTile } from './figure/AvatarTile';
 import { firstLook, pagesFor } from './options';
 
-const woman = AvatarConfig.fromMap({ ...firstLook, skinColor: 'skincolor_dark_brown' });
+const woman = AvatarConfig.fromMap({ ...firstLook.toMap(), skinColor: 'skincolor_dark_brown' });
 const man = AvatarConfig.fromMap({ ...woman.toMap(), gender: 'male', pants: 'long_pants_rectangle' });
 const moods = ['base', 'happy', 'sad', 'impatient', 'fit'];
 

@@ -1,4 +1,4 @@
-import type { KeyMap } from '../../core/records';
+import { AvatarConfig } from '../../clients/avatar/AvatarConfig';
 
 export interface AvatarSetting {
   /** Read out by screen readers, in place of the picture. */
@@ -126,7 +126,8 @@ export function pagesFor({ gender }: { gender: string }): WizardPage[] {
   return pages.filter(({ options }) => options.length > 0);
 }
 
-export const firstLook: KeyMap = {
+/** The look that the wizard begins with for a member who has none yet. */
+export const firstLook = AvatarConfig.fromMap({
   avatarVersion: 'wizard_3',
   eyeColor: 'eye_color_brown',
   eyebrowColor: 'eyebrow_black',
@@ -137,4 +138,4 @@ export const firstLook: KeyMap = {
   shirt: 'long_shirt_rectangle',
   skinColor: 'skincolor_beidge',
   spectacles: 'spectacles_none',
-};
+});

@@ -1,11 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
-import { NudgeAction } from '../../clients/avatar/AvatarConfig';
+import { type AvatarConfig, type AvatarResponse, NudgeAction } from '../../clients/avatar/AvatarConfig';
 import { getConfig, getNudgeActions, type RequestSpec, reportOnNudge } from '../../clients/avatar/avatar';
 import { nullOnError } from '../../core/log/nullOnError';
 import { useObserver } from '../../core/Observer';
-import { useLoaded } from '../../kit/Load';
-import { ownLook } from './ownLook';
+import { type Loaded, useLoaded } from '../../kit/Load';
+import { ownLook, type SaveFailure } from './ownLook';
 
 const loadAvatar = async (spec: RequestSpec) => ({ reply: await getConfig(spec) });
 
@@ -30,7 +30,23 @@ function useAskAgain(emptyAnswer: object | null, ask: () => void): void {
 
 const fallbackNudges = [NudgeAction.fromMap({ message: 'Welcome to the member app', state: 'base' })];
 
-export function useAvatar(spec: RequestSpec) {
+export interface MemberAvatar {
+  look: AvatarConfig;
+  /** Why the look could not be saved. */
+  failure: SaveFailure | null;
+  nudges: readonly NudgeAction[];
+  /** Reports which nudge she has seen or tapped. The fallback is not reported. */
+  report: (nudge: NudgeAction, userAction: 'nudge-viewed' | 'nudge-tapped') => void;
+}
+
+/** While the back end has nothing for her, the app asks again: her look may still come. */
+function lookIn(reply: AvatarResponse | null): AvatarConfig | 'loading' | 'none' {
+  if (!reply) return 'loading';
+  return reply.avatarConfig?.isNone === false ? reply.avatarConfig : 'none';
+}
+
+/** "none" means that she hasn't made an avatar yet. */
+export function useAvatar(spec: RequestSpec): [Loaded<MemberAvatar> | 'none', tryAgain: () => void] {
   const [loaded, tryAgain] = useLoaded(loadAvatar, spec);
   const isThere = typeof loaded !== 'string';
   const reply = isThere ? loaded.reply : null;
@@ -39,19 +55,16 @@ export function useAvatar(spec: RequestSpec) {
   useAskAgain(isThere && reply === null ? loaded : null, tryAgain);
 
   const own = useObserver(ownLook);
-  const kept = reply?.avatarConfig?.isNone === false ? reply.avatarConfig : null;
+  const look = own?.look ?? (isThere ? lookIn(reply) : loaded);
+  if (typeof look === 'string') return [look, tryAgain];
   const nudges = told.length > 0 || typeof more === 'string' ? told : more;
-  return {
-    look: own?.look ?? kept,
-    isUnsaved: own?.isUnsaved ?? false,
-    /** She hasn't made an avatar yet. */
-    isNone: reply !== null && !own && !kept,
-    hasFailed: !isThere && loaded !== 'loading',
-    tryAgain,
+  const avatar: MemberAvatar = {
+    look,
+    failure: own?.failure ?? null,
     nudges: nudges.length > 0 ? nudges : fallbackNudges,
-    /** Reports which nudge she has seen or tapped. The fallback is not reported. */
-    report(nudge: NudgeAction, userAction: 'nudge-viewed' | 'nudge-tapped'): void {
+    report(nudge, userAction) {
       if (nudges.includes(nudge)) void nullOnError('report_on_nudge', () => reportOnNudge(nudge, spec, userAction));
     },
   };
+  return [avatar, tryAgain];
 }

@@ -30,7 +30,6 @@ export function AvatarSection({ score }: { score: Loaded<HealthScoreDetail> }) {
     return <AvatarCard words={NO_SCORE} onPress={() => void Nav.push('/healthscore-page')} />;
   return (
     <DorvAvatar
-      token={user.keloToken}
       sessionId={Variables.sessionId}
       schemeCode={configuration().scheme}
       nudges={(score.healthScoreNudges ?? []).map(({ name, message }) => ({
