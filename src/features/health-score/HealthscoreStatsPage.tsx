@@ -1,11 +1,14 @@
 import { StyleSheet, View } from 'react-native';
+import type { HealthScoreDetail } from '../../clients/health-score/HealthScoreDetail';
 import { boldText, getColor, mediumText, textStyleColor } from '../../core/style';
 import { configuration } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Header } from '../../kit/Header';
 import { NO_SCORE } from '../../kit/health/HealthScore';
 import { HealthscoreCardWidget } from '../../kit/health/HealthscoreCardWidget';
-import { useLoaded } from '../../kit/Load';
+import { type Loaded, useLoaded } from '../../kit/Load';
+import { InlineSkeletonRows } from '../../kit/loading/SkeletonRows';
+import { useRetryOnReturn } from '../../kit/loading/useRetryOnReturn';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { feedPath } from '../feed';
@@ -15,31 +18,32 @@ import { loadHealthScore } from './loadHealthScore';
 
 /** The member's health score with its history, above the scheme's feed about it. */
 export function HealthscoreStatsPage() {
-  const [detail] = useLoaded(loadHealthScore);
-  const score = (
-    <View style={styles.score}>
-      {typeof detail !== 'string' && !detail.hide ? (
-        <>
-          <HealthscoreCardWidget mode="small" healthScoreDetail={detail} />
-          <HistoryHeader />
-          <HealthscoreHistoryWidget healthScoreDetail={detail} />
-        </>
-      ) : (
-        <Text>{NO_SCORE}</Text>
-      )}
-    </View>
-  );
+  const [detail, tryAgain] = useLoaded(loadHealthScore);
+  useRetryOnReturn(typeof detail === 'string' && detail !== 'loading' ? tryAgain : null);
   return (
     <Page flush isWide scrolls={false} appBar={<AppBarWidget title="Health score" />}>
       <DynamicWidgetsPage
         mode="card"
         path={feedPath('healthScoreStatsFeed')}
         data={{ scheme: configuration().scheme }}
-        head={score}
+        head={
+          <View style={styles.score}>{detail === 'loading' ? <InlineSkeletonRows /> : <Score detail={detail} />}</View>
+        }
       />
     </Page>
   );
 }
+
+const Score = ({ detail }: { detail: Loaded<HealthScoreDetail> }) =>
+  typeof detail === 'string' || detail.hide ? (
+    <Text>{NO_SCORE}</Text>
+  ) : (
+    <>
+      <HealthscoreCardWidget mode="small" healthScoreDetail={detail} />
+      <HistoryHeader />
+      <HealthscoreHistoryWidget healthScoreDetail={detail} />
+    </>
+  );
 
 const HistoryHeader = () => (
   <Header
