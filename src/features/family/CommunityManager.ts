@@ -63,7 +63,15 @@ export interface Community {
   trouble: ReturnType<typeof failureReasonIn> | null;
 }
 
+function withoutMember(people: readonly User[]): User[] {
+  const member = memberOnPlan();
+  return people.filter((person) => !isSamePerson(person, member));
+}
+
 export const CommunityManager = {
+  /** The people added on this phone. */
+  onPhone: (): User[] => withoutMember(getFamily()),
+
   /** The people added on this phone, then the plan's other dependants. */
   async getCommunity(): Promise<Community> {
     let trouble: Community['trouble'] = null;
@@ -79,8 +87,7 @@ export const CommunityManager = {
       return trouble ? person : User.fromMap({ ...person.toMap(), memberNumber: null });
     });
     const added = family.filter((dependant) => !kept.some((person) => isSamePerson(person, dependant)));
-    const member = memberOnPlan();
-    return { people: [...kept, ...added].filter((person) => !isSamePerson(person, member)), trouble };
+    return { people: withoutMember([...kept, ...added]), trouble };
   },
 };
 

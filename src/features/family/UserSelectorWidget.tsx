@@ -5,20 +5,15 @@ import { Nav, usePage } from '../../core/Nav';
 import { toInitials } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { LoadState, useLoaded } from '../../kit/Load';
+import { useLoaded } from '../../kit/Load';
 import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../kit/lists/ListRow';
 import { RowList } from '../../kit/lists/RowList';
 import { RowNumber } from '../../kit/lists/RowNumber';
+import { InlineSkeletonRows } from '../../kit/loading/SkeletonRows';
 import { useStaleContent } from '../../kit/loading/StaleContent';
 import { Page } from '../../kit/Page';
-import { type Community, CommunityManager, codeOf, displayName, firstNames } from './CommunityManager';
-
-async function everybody(): Promise<Community> {
-  const { primaryUser } = Variables;
-  const { people, trouble } = await CommunityManager.getCommunity();
-  return { people: [...(primaryUser ? [primaryUser] : []), ...people], trouble };
-}
+import { CommunityManager, codeOf, displayName, firstNames } from './CommunityManager';
 
 interface Props {
   question?: string;
@@ -26,29 +21,33 @@ interface Props {
   callback?: (user: User, name: string) => void;
 }
 
-/** Chooses the member or one of her people. Closes with the person, unless there is a callback. */
+/**
+ * Chooses the member or one of her people. Closes with the person, unless there is a callback. Those whom the phone knows
+ * can be chosen at once: the administrator may be slow.
+ */
 export function UserSelectorWidget({ question = 'Select user', callback }: Props) {
   const { close } = usePage();
-  const [community, tryAgain] = useLoaded(everybody, null, 'fresh');
-  useStaleContent(typeof community === 'string' ? null : community.trouble, tryAgain);
+  const [community, tryAgain] = useLoaded(CommunityManager.getCommunity, null, 'fresh');
+  const isKnown = typeof community !== 'string';
+  useStaleContent(isKnown ? community.trouble : null, tryAgain);
+  const { primaryUser } = Variables;
+  const others = isKnown ? community.people : CommunityManager.onPhone();
+  const people = primaryUser ? [primaryUser, ...others] : others;
   useEffect(() => void logPath(UserSelectorWidget.path), []);
   return (
     <Page appBar={<AppBarWidget title="Users" showHelpButton={false} />} scrolls={false} flush>
-      {typeof community === 'string' ? (
-        <LoadState state={community} onRetry={tryAgain} />
-      ) : (
-        <RowList
-          header={<ListHeaderWidget title={question} />}
-          items={community.people}
-          keyOf={displayName}
-          row={(person) => {
-            const start = <RowNumber number={codeOf(person) || toInitials(displayName(person))} />;
-            const name = firstNames(community.people)[community.people.indexOf(person)] ?? '';
-            const choose = () => (callback ? callback(person, name) : close(person));
-            return <ListRow start={start} title={displayName(person)} onPress={choose} />;
-          }}
-        />
-      )}
+      <RowList
+        header={<ListHeaderWidget title={question} />}
+        items={people}
+        keyOf={displayName}
+        row={(person) => {
+          const start = <RowNumber number={codeOf(person) || toInitials(displayName(person))} />;
+          const name = firstNames(people)[people.indexOf(person)] ?? '';
+          const choose = () => (callback ? callback(person, name) : close(person));
+          return <ListRow start={start} title={displayName(person)} onPress={choose} />;
+        }}
+        footer={isKnown ? undefined : <InlineSkeletonRows />}
+      />
     </Page>
   );
 }

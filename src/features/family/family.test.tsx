@@ -126,6 +126,14 @@ test('lists the member first, and closes with the chosen person', async () => {
   expect(close.mock.lastCall?.[1]).toMatchObject({ firstName: 'Themba', memberNumber: '004/01' });
 });
 
+test('the member and the people on the phone can be chosen while the administrator is silent', async () => {
+  await save({ firstName: 'Gogo' });
+  details.mockReturnValue(new Promise(() => {}));
+  await render(<UserSelectorWidget />);
+  expect(screen.getByRole('button', { name: '00 Naledi Mokwena' })).toBeVisible();
+  expect(screen.getByRole('button', { name: /Gogo/ })).toBeVisible();
+});
+
 test("opens the edition's emergency web site once, and closes the page", async () => {
   const emergencyContactConfig = { useEmergencyContactUrl: true, emergencyContactUrl: 'https://help' };
   Variables.config = Config.fromMap({ ...edition, emergencyContactConfig });

@@ -10,6 +10,7 @@ interface Props<T> {
   row: (item: T) => ReactElement | null;
   /** Scrolls with the rows, because with large letters there is no room for both. */
   header?: ReactElement;
+  footer?: ReactElement;
   /** Shown if there are no items. */
   nothing?: ReactElement;
 }
@@ -26,7 +27,7 @@ function keysOf<T>(items: readonly T[], keyOf: Props<T>['keyOf']): string[] {
 }
 
 /** A list that scrolls by itself. Only visible rows are built. */
-export function RowList<T>({ items, keyOf, row, header, nothing }: Props<T>) {
+export function RowList<T>({ items, keyOf, row, header, footer, nothing }: Props<T>) {
   const keys = keysOf(items, keyOf);
   return (
     <FlatList
@@ -36,6 +37,7 @@ export function RowList<T>({ items, keyOf, row, header, nothing }: Props<T>) {
       // Measured in screens: two above the visible one, and two below.
       windowSize={5}
       ListHeaderComponent={header}
+      ListFooterComponent={footer}
       ListEmptyComponent={nothing}
       contentContainerStyle={styles.content}
       keyboardShouldPersistTaps="handled"

@@ -1,10 +1,10 @@
 import { countryCode } from '../../../core/location';
-import { nullOnError } from '../../../core/log/nullOnError';
 import { logData } from '../../../core/log/usageLog';
 import type { User } from '../../../core/models/User';
 import { type KeyMap, needed } from '../../../core/records';
 import { removeNullValues, toInitials } from '../../../core/utils';
 import { configuration, Variables } from '../../../core/Variables';
+import { withTimeout } from '../../../forms/flow/withTimeout';
 import { getCoverage, getCurrentBeneficiaryDetails, MedicalAidBloc } from '../../member';
 
 /** "12345/01" is the dependant 01 of the membership 12345. */
@@ -16,9 +16,12 @@ function dependantIn(memberNumber: string | null, ownCode: string | null): strin
   return memberNumber.includes('/') ? (memberNumber.split('/').at(-1) ?? null) : ownCode;
 }
 
-/** The member's own record. Without it the call still goes ahead. */
+/** The call goes ahead without what the administrator knows, so it waits for that only so long (in milliseconds). */
+const PATIENCE = 5_000;
+
+/** The member's own record. */
 async function ownDetails() {
-  const details = await nullOnError('virtual_care_member', () => getCurrentBeneficiaryDetails());
+  const details = await withTimeout(PATIENCE, 'virtual_care_member', () => getCurrentBeneficiaryDetails());
   return { details, code: details?.getBeneficiaryIdentifier('BeneficiaryNumber') ?? null };
 }
 
@@ -46,12 +49,11 @@ function report({ idNumber, accountHolder, ...entry }: KeyMap): void {
 export async function queueEntry(patient: User, practiceNumber: string): Promise<KeyMap> {
   const { firstName, lastName, idNumber, mobileNumber, emailAddress, dob, gender } = patient;
   const { scheme, scheme_locked } = configuration();
-  const own = await ownDetails();
+  // The whole family has one plan, so the member's own cover will do.
+  const loadCoverage = async () => (patient.memberNumber ? getCoverage() : null);
+  const [own, coverage] = await Promise.all([ownDetails(), withTimeout(PATIENCE, 'virtual_care_cover', loadCoverage)]);
   const memberNumber = membershipIn(patient.memberNumber);
   const depCode = dependantIn(patient.memberNumber, own.code);
-  // The whole family has one plan, so the member's own cover will do. The call goes ahead without it.
-  const loadCoverage = () => getCoverage();
-  const coverage = depCode === null ? null : await nullOnError('virtual_care_cover', loadCoverage);
   const details = depCode === own.code ? own.details : MedicalAidBloc.beneficiaryDetails?.get(depCode);
   const entry = removeNullValues({
     practiceNumber,

@@ -94,6 +94,15 @@ test('joins the queue even if the cover cannot be loaded', async () => {
   expect(entry).not.toHaveProperty('planCode');
 });
 
+test('joins the queue within seconds while the administrator is silent', async () => {
+  jest.useFakeTimers();
+  jest.mocked(getCoverage).mockReturnValueOnce(new Promise(() => {}));
+  const entering = queueEntry(new User({ ...amo, memberNumber: '12345/02' }), '0145678');
+  await jest.advanceTimersByTimeAsync(5_000);
+  jest.useRealTimers();
+  expect(await entering).toMatchObject({ depCode: '02', practiceNumber: '0145678' });
+});
+
 test('sends no password or token, and logs no identity number', async () => {
   const entry = await queueEntry(new User(amo), '0145678');
   expect(JSON.stringify(entry)).not.toMatch(/Protea|token/);
