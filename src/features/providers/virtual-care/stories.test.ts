@@ -2,6 +2,7 @@ import { getConsultations, getHealthRecords, healthRecordsObserver } from '../..
 import { HealthRecord } from '../../../clients/virtual-care/healthRecords/HealthRecord';
 import { VcConsultation } from '../../../clients/virtual-care/healthRecords/VcConsultation';
 import { CallFailure } from '../../../core/http/http';
+import { Nav } from '../../../core/Nav';
 import type { Observer } from '../../../core/Observer';
 import { consultationStories, healthRecordStories } from './stories';
 
@@ -20,6 +21,19 @@ test('leaves out consultations without a start time', async () => {
   jest.mocked(getConsultations).mockResolvedValue(talks);
   expect(await consultationStories(run)).toMatchObject([
     { title: 'Dube', timestamp: Date.parse('2027-01-05T09:00:00Z') },
+  ]);
+});
+
+test("reads a time without a time zone as the practice's, and opens only a doctor who can be called", async () => {
+  jest.spyOn(Nav, 'knows').mockReturnValue(true);
+  const talks = ['0145678', null].map((practiceNumber) =>
+    VcConsultation.fromMap({ consultation: { practiceNumber, consultationStartDateTime: '2027-01-05T10:30:00' } }),
+  );
+  jest.mocked(getConsultations).mockResolvedValue(talks);
+  const timestamp = Date.parse('2027-01-05T08:30:00Z');
+  expect(await consultationStories(run)).toMatchObject([
+    { timestamp, callback: expect.any(Function) },
+    { timestamp, callback: undefined },
   ]);
 });
 

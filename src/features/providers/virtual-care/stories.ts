@@ -6,6 +6,7 @@ import {
 } from '../../../clients/virtual-care/healthRecords';
 import type { HealthRecord } from '../../../clients/virtual-care/healthRecords/HealthRecord';
 import type { SavedFile, VcConsultation } from '../../../clients/virtual-care/healthRecords/VcConsultation';
+import { momentThere } from '../../../clients/virtual-care/partnerTime';
 import { DateUtil } from '../../../core/dates';
 import { extensionOf } from '../../../core/files/mimeTypes';
 import { sharePicture } from '../../../core/files/share';
@@ -43,8 +44,8 @@ async function openDocument(file: SavedFile, bloc: StoryActions): Promise<void> 
 
 function tell(talk: VcConsultation): StoryItem {
   const { patient, consultation, savedFiles } = talk;
-  const { consultationStartDateTime, examinerFirstName, examinerSurname } = consultation ?? {};
-  const timestamp = Date.parse(consultationStartDateTime ?? '');
+  const { consultationStartDateTime, examinerFirstName, examinerSurname, practiceNumber } = consultation ?? {};
+  const timestamp = momentThere(consultationStartDateTime ?? '');
   const files = savedFiles ?? [];
   const documents = {
     title: `${files.length} Documents`,
@@ -57,7 +58,8 @@ function tell(talk: VcConsultation): StoryItem {
     subtitle2: fullName(patient?.firstName, patient?.surname),
     timestamp,
     items: files.length > 0 ? [documents] : [],
-    callback: Nav.knows(PROVIDER) ? () => openProvider(talk) : undefined,
+    // Without the practice's number there is nobody to call.
+    callback: practiceNumber && Nav.knows(PROVIDER) ? () => openProvider(talk) : undefined,
   };
 }
 
