@@ -14,22 +14,38 @@ export interface Choices {
   /** The free times of that day, in the partner's order. */
   slots: readonly Slot[];
   selectedSlot: Slot;
-  /** The partner's id of the held time, until it is booked. */
+  /** The partner's id of the chosen time, if it holds that for the member. */
   reservationId: string;
   bookingUser: User;
 }
 
-/** The partner holds a time for these choices. Changing one of them drops the reservation. */
-const held = ['selectedProvider', 'selectedBookingReason', 'selectedDate', 'selectedSlot'] as const;
+/** The reservations of the times that the partner holds, until they are booked. It refuses to hold a time twice. */
+const reservations = new Map<string, string>();
+
+/** What a time is held for. */
+const purposeOf = (choices: Partial<Choices>): string =>
+  [
+    choices.selectedProvider?.id,
+    choices.selectedBookingReason?.id,
+    choices.selectedDate,
+    choices.selectedSlot?.start,
+  ].join(' ');
 
 /** The choices, shared by the booking pages. They stay on "back", and are cleared when she signs out. */
 export const CarescoutBloc = {
   choices: new Observer<Partial<Choices>>({}),
 
   choose(choice: Partial<Choices>): void {
-    const { latest } = CarescoutBloc.choices;
-    const reservationId = held.some((name) => name in choice) ? undefined : latest.reservationId;
-    CarescoutBloc.choices.setValue({ ...latest, reservationId, ...choice });
+    const choices = { ...CarescoutBloc.choices.latest, ...choice };
+    const purpose = purposeOf(choices);
+    if (choice.reservationId) reservations.set(purpose, choice.reservationId);
+    CarescoutBloc.choices.setValue({ ...choices, reservationId: reservations.get(purpose) });
+  },
+
+  /** Forgets a reservation that is booked or refused. */
+  release(reservationId: string | null): void {
+    for (const [purpose, id] of reservations) if (id === reservationId) reservations.delete(purpose);
+    CarescoutBloc.choose({});
   },
 
   /** Clears the reason and the time, which belong to a practice. The day stays. */
@@ -38,4 +54,7 @@ export const CarescoutBloc = {
   },
 };
 
-onMemberChange(() => CarescoutBloc.choices.setValue({}));
+onMemberChange(() => {
+  reservations.clear();
+  CarescoutBloc.choices.setValue({});
+});

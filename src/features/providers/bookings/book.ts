@@ -26,11 +26,6 @@ const patientOf = ({ bookingUser: user, reservationId }: Reserved) => ({
   id: reservationId,
 });
 
-/** Drops a used reservation, unless the member has already reserved another time. */
-function release(reservationId: string | null): void {
-  if (CarescoutBloc.choices.latest.reservationId === reservationId) CarescoutBloc.choose({ reservationId: undefined });
-}
-
 const confirm = ({ bookingId }: Booking): Promise<Result> =>
   settle('confirm_booking', async () => {
     const { status } = await confirmBooking(bookingId);
@@ -61,7 +56,7 @@ function make(booking: Booking): Promise<Outcome> {
       const first = await confirm(booking);
       const { success } = first.isUnknown ? await confirm(booking) : first;
       // Kept while she signs in again, so that she can retry.
-      if (!first.isSignedOut) release(booking.bookingId);
+      if (!first.isSignedOut) CarescoutBloc.release(booking.bookingId);
       return success ? keep(booking) : first;
     },
   });
@@ -76,7 +71,7 @@ export async function book(choices: Reserved): Promise<Outcome> {
   if (named.success) return make(bookingOf(choices));
   // Nothing is booked yet, so the member can safely try again.
   if (named.isUnknown) return refused(null, '');
-  if (!named.isSignedOut) release(choices.reservationId);
+  if (!named.isSignedOut) CarescoutBloc.release(choices.reservationId);
   return named;
 }
 

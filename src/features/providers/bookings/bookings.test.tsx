@@ -169,15 +169,23 @@ test.each(['2027-01-22T07:30:00Z', '2027-01-22T09:30:00+02:00', '2027-01-22T09:3
   },
 );
 
-test('another provider, reason, day or time drops the reservation; another patient keeps it', () => {
-  const { choose, choices: chosen } = CarescoutBloc;
-  for (const other of ['selectedProvider', 'selectedBookingReason', 'selectedDate', 'selectedSlot'] as const) {
-    choose(choices);
-    choose({ bookingUser: new User({ firstName: 'Themba' }) });
-    expect(chosen.latest.reservationId).toBe('RES1');
-    choose({ [other]: choices[other] });
+test('a time stays reserved while the member looks at others, but not for another provider, reason or day', () => {
+  const { choose, release, choices: chosen } = CarescoutBloc;
+  choose(choices);
+  for (const other of [
+    { selectedProvider: new Provider({ id: '0999999' }) },
+    { selectedBookingReason: new BookingReason({ id: 'B2' }) },
+    { selectedDate: '2027-01-25' as Day },
+    { selectedSlot: slotAt('10:00') },
+  ]) {
+    choose(other);
     expect(chosen.latest.reservationId).toBeUndefined();
+    const { reservationId, ...before } = choices;
+    choose(before);
+    expect(chosen.latest.reservationId).toBe('RES1');
   }
+  release('RES1');
+  expect(chosen.latest.reservationId).toBeUndefined();
 });
 
 test('another practice clears the reason and the time, and a sign-out clears everything', () => {
