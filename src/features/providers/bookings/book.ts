@@ -3,7 +3,7 @@ import { confirmBooking, confirmReservation } from '../../../clients/virtual-car
 import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { logData } from '../../../core/log/usageLog';
 import { accepted, type Result } from '../../../core/models/Result';
-import { configuration } from '../../../core/Variables';
+import { configuration, Variables } from '../../../core/Variables';
 import type { Outcome } from '../../../forms/flow/Outcome';
 import { sendAndVerify } from '../../../forms/flow/sendAndVerify';
 import { CarescoutBloc, type Choices } from '../CarescoutBloc';
@@ -13,11 +13,12 @@ import { BOOKING, describeBooking } from './savedBookings';
 
 export type Reserved = Omit<Choices, 'slots'>;
 
+/** A child often has no number or address. Then the practice reaches the member. */
 const patientOf = ({ bookingUser: user, reservationId }: Reserved) => ({
   FirstName: user.firstName ?? user.username,
   LastName: user.lastName ?? user.username,
-  CellNumber: user.mobileNumber,
-  Email: user.emailAddress,
+  CellNumber: user.mobileNumber || Variables.primaryUser?.mobileNumber,
+  Email: user.emailAddress || Variables.primaryUser?.emailAddress,
   Gender: user.gender,
   DateOfBirth: user.dob,
   SmsConsent: 'true',

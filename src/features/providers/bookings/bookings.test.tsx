@@ -236,6 +236,14 @@ describe('booking a reserved time', () => {
     ]);
   });
 
+  test('the practice can reach the member about a child without a number or an address', async () => {
+    confirmBooking.mockResolvedValue(confirmed);
+    Variables.primaryUser = new User({ mobileNumber: '0831112222', emailAddress: 'naledi@example.org' });
+    await book({ ...choices, bookingUser: new User({ firstName: 'Lebo' }) });
+    const reach = { FirstName: 'Lebo', CellNumber: '0831112222', Email: 'naledi@example.org' };
+    expect(confirmReservation).toHaveBeenCalledWith(expect.objectContaining(reach));
+  });
+
   test('tells the member to write it down when the phone is full', async () => {
     confirmBooking.mockResolvedValue(confirmed);
     const full = jest.spyOn(kv, 'set').mockRejectedValue(new Error('full'));
