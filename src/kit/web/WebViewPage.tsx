@@ -21,7 +21,9 @@ function introduction(): string {
 
 /** A page that shows a web site, or the given HTML. */
 export function WebViewPage({ title, url, ...site }: Props) {
-  useEffect(() => void logData(title, { url: withoutQuery(url) }, { isTitle: true }), [title, url]);
+  // Whoever knows the address of a video call can join it.
+  const logged = site.callHosts ? hostOf(url) : withoutQuery(url);
+  useEffect(() => void logData(title, { url: logged }, { isTitle: true }), [title, logged]);
   if (url && isBotSite(url)) return <BotWidget url={withQuery(url, introduction())} />;
   const background = getColor('WebViewPage', 'color1');
   return (
