@@ -87,8 +87,6 @@ function joinHome(): void {
   homeShown.add('last_conversation', async () =>
     (await import('../features/support/checkLastConversation')).checkLastConversation(),
   );
-  // Reminders may have come due while the member was away.
-  homeShown.add('notifications', async () => (await import('../features/notifications')).NotificationManager.notify());
   homeShown.add('bookings', async () =>
     (await import('../features/providers/bookings/checkReminders')).checkReminders(),
   );

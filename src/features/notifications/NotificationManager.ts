@@ -13,6 +13,8 @@ interface KeloNotification {
   message: string;
   /** When it is due, or when it was missed. */
   timestamp: number;
+  /** When it stops being true, if ever. */
+  until?: number;
   type: NotificationType;
 }
 
@@ -31,16 +33,10 @@ export const NotificationManager = {
     notificationsObserver.setValue(notificationsObserver.latest.filter((reminder) => reminder.type !== type));
   },
 
-  /** Notifies observers without a change, because more reminders may be due. */
-  notify(): void {
-    const { notificationsObserver } = NotificationManager;
-    notificationsObserver.setValue(notificationsObserver.latest);
-  },
-
-  /** Only reminders that are due. */
+  /** Only reminders that are due, and still true. */
   getNotifications: (): AppNotification[] =>
     NotificationManager.notificationsObserver.latest
-      .filter(({ timestamp }) => timestamp <= Date.now())
+      .filter(({ timestamp, until = Infinity }) => timestamp <= Date.now() && Date.now() < until)
       .map(({ message, type }) => new AppNotification({ title: message, description: message, action: routes[type] })),
 
   /** Reminders first, then the scheme's notifications. */

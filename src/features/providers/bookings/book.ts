@@ -1,17 +1,20 @@
 import { refused, settle, unknown } from '../../../clients/settle';
 import { confirmBooking, confirmReservation } from '../../../clients/virtual-care/bookings';
 import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
+import { nullOnError } from '../../../core/log/nullOnError';
 import { logData } from '../../../core/log/usageLog';
 import { accepted, type Result } from '../../../core/models/Result';
+import { reminders } from '../../../core/reminders';
 import { configuration, Variables } from '../../../core/Variables';
 import type { Outcome } from '../../../forms/flow/Outcome';
 import { sendAndVerify } from '../../../forms/flow/sendAndVerify';
 import { CarescoutBloc, type Choices } from '../CarescoutBloc';
 import { bookingOf } from './bookingOf';
-import { saveBooking } from './saveBooking';
-import { BOOKING, describeBooking } from './savedBookings';
+import { BOOKING, describeBooking, savedBookings } from './savedBookings';
 
 export type Reserved = Omit<Choices, 'slots'>;
+
+const PAGE = '/bookings';
 
 /** A child often has no number or address. Then the practice reaches the member. */
 const patientOf = ({ bookingUser: user, reservationId }: Reserved) => ({
@@ -36,7 +39,7 @@ const confirm = ({ bookingId }: Booking): Promise<Result> =>
 /** Stores the booking for the list and the reminders. */
 async function keep(booking: Booking): Promise<Result> {
   void logData('/booking-checkout', 'booking');
-  if (await saveBooking(booking)) return accepted;
+  if (await savedBookings.save(booking)) return accepted;
   return { ...accepted, message: 'This phone has no room to keep it: please write it down.' };
 }
 
@@ -44,14 +47,14 @@ async function keep(booking: Booking): Promise<Result> {
  * Books a reserved time. Only the status "Confirmed" proves it: a time that is no longer free may have gone to another
  * patient. Confirming is idempotent, so a lost reply is retried.
  */
-function make(booking: Booking): Promise<Outcome> {
-  return sendAndVerify({
+async function make(booking: Booking): Promise<Outcome> {
+  const outcome = await sendAndVerify({
     asked: booking.toMap(),
     once: {
       about: BOOKING,
       what: `booking for ${describeBooking(booking)}`,
       id: booking.bookingId ?? '',
-      page: '/bookings',
+      page: PAGE,
     },
     send: async () => {
       const first = await confirm(booking);
@@ -61,6 +64,9 @@ function make(booking: Booking): Promise<Outcome> {
       return success ? keep(booking) : first;
     },
   });
+  // Without an answer too: she may have an appointment.
+  if (outcome.success || outcome.isUnknown) void nullOnError('plan_reminders', () => reminders.askAndPlan(PAGE));
+  return outcome;
 }
 
 /** Sends the patient's details, then books the reserved time. */

@@ -27,8 +27,7 @@ import { checkReminders } from './checkReminders';
 import { PostAppointmentPage } from './PostAppointmentPage';
 import { ProviderDetailsPage } from './ProviderDetailsPage';
 import { freeSlots, nextFree, reserve } from './reserve';
-import { saveBooking } from './saveBooking';
-import { alarmsOf, bookingAlarms, getBookings } from './savedBookings';
+import { bookingAlarms, getBookings, remindersOf, savedBookings } from './savedBookings';
 
 jest.mock('../../../clients/virtual-care/bookings');
 jest.mock('../../../kit/web/BotWidget', () => ({}));
@@ -36,6 +35,7 @@ const confirmBooking = jest.mocked(partner.confirmBooking);
 const confirmReservation = jest.mocked(partner.confirmReservation);
 const getAvailableSlots = jest.mocked(partner.getAvailableSlots);
 const reserveSlot = jest.mocked(partner.reserveSlot);
+const askAndPlan = jest.spyOn(reminders, 'askAndPlan').mockResolvedValue(true);
 const { minute, hour } = Constants;
 
 /** 13:00 UTC is 15:00 in South Africa. */
@@ -47,7 +47,6 @@ beforeEach(async () => {
   notifyMemberChange();
   await SecureData.clearData();
   Variables.config = Config.fromMap(appConfig);
-  jest.spyOn(reminders, 'plan').mockResolvedValue(true);
 });
 afterEach(() => jest.useRealTimers());
 
@@ -82,27 +81,41 @@ function bookingIn(time: number, values: Partial<Booking> = {}): Booking {
   });
 }
 
-test("lists an appointment as upcoming until it starts in the practice's time zone, and no cancelled one", async () => {
-  for (const time of [-minute, minute, 5 * hour]) await saveBooking(bookingIn(time));
-  await saveBooking(bookingIn(hour, { deleted: 0 }));
+test("lists an appointment as upcoming until it is over in the practice's time zone, and no cancelled one", async () => {
+  for (const time of [-hour, minute - hour, 5 * hour]) await savedBookings.save(bookingIn(time));
+  await savedBookings.save(bookingIn(hour, { deleted: 0 }));
   const { upcoming, past } = await getBookings();
-  expect(upcoming.map(({ appointmentTime }) => appointmentTime)).toEqual(['15:01', '20:00']);
-  expect(past.map(({ appointmentTime }) => appointmentTime)).toEqual(['14:59']);
+  expect(upcoming.map(({ appointmentTime }) => appointmentTime)).toEqual(['14:01', '20:00']);
+  expect(past.map(({ appointmentTime }) => appointmentTime)).toEqual(['14:00']);
 });
 
-test.each([
-  [30 * hour, ['15 minutes', '1 day', 'How did']],
-  [5 * hour, ['15 minutes', 'How did']],
-  [10 * minute, ['How did']],
-])('a booking in %d ms plans only future reminders, and shows none on the home yet', async (time, words) => {
-  await saveBooking(bookingIn(time));
+test('reminds of a booking on the lock screen without naming the practice', async () => {
+  await savedBookings.save(bookingIn(30 * hour));
   const messages = (await bookingAlarms()).map(({ message }) => message);
-  expect(messages).toEqual(words.map((word) => expect.stringContaining(word)));
-  // Other people can read a locked screen.
+  expect(messages).toEqual(['15 minutes', '1 day', 'How did'].map((words) => expect.stringContaining(words)));
   expect(messages.join()).not.toMatch(/Dube/i);
-  expect(NotificationManager.getNotifications()).toEqual([]);
-  jest.setSystemTime(NOW + time + hour);
-  expect(NotificationManager.getNotifications()).toHaveLength(words.length);
+});
+
+/** Without the pause before a page opens. */
+async function checkAtOnce(): Promise<void> {
+  const pause = jest.spyOn(globalThis, 'setTimeout').mockImplementation(((work: () => void) => work()) as never);
+  await checkReminders();
+  pause.mockRestore();
+}
+
+test.each([
+  [25 * hour, []],
+  [23 * hour, ['Your appointment at Dr Dube is due in 1 day']],
+  [5 * hour, []],
+  [10 * minute, ['Your appointment at Dr Dube is due in 15 minutes']],
+  [-10 * minute, []],
+  [-2 * hour, ['How did your booking go?']],
+  [-30 * hour, []],
+])('%d ms before a booking the bell says only what is true, also after a restart', async (time, news) => {
+  jest.spyOn(Nav, 'push').mockResolvedValue(null);
+  await savedBookings.save(bookingIn(time));
+  await checkAtOnce();
+  expect(NotificationManager.getNotifications().map(({ title }) => title)).toEqual(news);
 });
 
 test.each([
@@ -113,19 +126,27 @@ test.each([
   [-71, [ProviderDetailsPage]],
   [-76, []],
 ])('%d minutes before a booking the home opens the right page, once', async (minutes, pages) => {
-  const pause = jest.spyOn(globalThis, 'setTimeout').mockImplementation(((work: () => void) => work()) as never);
   const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);
-  await saveBooking(bookingIn(minutes * minute));
-  await checkReminders();
-  await checkReminders();
+  await savedBookings.save(bookingIn(minutes * minute));
+  await checkAtOnce();
+  await checkAtOnce();
   expect(push.mock.calls.map(([, page]) => page?.type)).toEqual(pages);
-  pause.mockRestore();
+});
+
+test('of two bookings at the same time, the second opens when the member returns', async () => {
+  const push = jest.spyOn(Nav, 'push').mockReset().mockResolvedValue(null);
+  for (const bookingId of ['RES1', 'RES2']) await savedBookings.save(bookingIn(10 * minute, { bookingId }));
+  for (let times = 0; times < 3; times += 1) await checkAtOnce();
+  expect(push.mock.calls.map(([, page]) => page?.props)).toMatchObject([
+    { booking: { bookingId: 'RES1' } },
+    { booking: { bookingId: 'RES2' } },
+  ]);
 });
 
 test("never opens another member's booking", async () => {
   const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);
   Variables.primaryUser = new User({ id: 42 });
-  await saveBooking(bookingIn(10 * minute));
+  await savedBookings.save(bookingIn(10 * minute));
   const pause = jest.spyOn(globalThis, 'setTimeout').mockImplementation(((work: () => void, time: number) => {
     if (time === 3_000) notifyMemberChange();
     work();
@@ -165,7 +186,7 @@ test.each(['2027-01-22T07:30:00Z', '2027-01-22T09:30:00+02:00', '2027-01-22T09:3
   (startDate) => {
     const booking = bookingOf({ ...choices, selectedSlot: Slot.fromMap({ startDate, endDate: startDate }) });
     expect(booking).toMatchObject({ appointmentDate: '2027-01-22', appointmentTime: '09:30' });
-    expect(alarmsOf(booking)[0]?.moment).toBe(Date.parse('2027-01-22T07:15:00Z'));
+    expect(remindersOf(booking)[0]?.moment).toBe(Date.parse('2027-01-22T07:15:00Z'));
   },
 );
 
@@ -270,6 +291,7 @@ describe('booking a reserved time', () => {
     expect(await kept()).toBe(0);
     const [booking = new Booking()] = (await getBookings()).unconfirmed;
     expect((await bookingAlarms())[0]?.message).toContain('which is not confirmed yet, is due');
+    expect(askAndPlan).toHaveBeenCalledWith('/bookings');
 
     confirmBooking.mockResolvedValue({ ...confirmed, status: 'Expired' });
     expect(await askAgain(booking)).toMatchObject({ isUnknown: true });

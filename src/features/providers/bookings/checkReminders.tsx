@@ -3,44 +3,52 @@ import { Constants } from '../../../core/Constants';
 import { updateGraph } from '../../../core/models/User';
 import { Nav } from '../../../core/Nav';
 import { forMember, onMemberChange } from '../../../core/session';
-import { pause } from '../../../core/utils';
+import { pause, toSentenceCase } from '../../../core/utils';
 import { configuration } from '../../../core/Variables';
 import { untilUserIdle } from '../../../kit/untilUserIdle';
-import { getBookings, startOf } from './savedBookings';
+import { NotificationManager } from '../../notifications';
+import { getBookings, remindersOf, startOf } from './savedBookings';
 
 /** Minutes since the start; negative before it. */
 const ageOf = (booking: Booking): number => Math.trunc((Date.now() - startOf(booking)) / Constants.minute);
 
-/** The booking closest to now, from 15 minutes before its start until 75 minutes after it. */
-async function pendingBookingsReminders(): Promise<Booking | undefined> {
-  const { upcoming, past } = await getBookings();
-  const isPending = (age: number) => age >= -15 && age <= 75;
-  const near = [...upcoming, ...past].filter((booking) => isPending(ageOf(booking)));
-  return near.sort((one, other) => Math.abs(ageOf(one)) - Math.abs(ageOf(other)))[0];
+const isNear = (booking: Booking): boolean => ageOf(booking) >= -15 && ageOf(booking) <= 75;
+const isToRate = (booking: Booking): boolean => ageOf(booking) >= 60 && ageOf(booking) <= 70;
+
+/** Puts the bookings on the bell. */
+function announce(bookings: readonly Booking[]): void {
+  const type = 'bookingReminder';
+  NotificationManager.clearNotificationByType(type);
+  for (const booking of bookings)
+    for (const { message, moment, until } of remindersOf(booking, ` at ${toSentenceCase(booking.providerName)}`))
+      NotificationManager.addNotification({ type, message: message ?? '', timestamp: moment, until }, false);
 }
 
 /** Pages that this run has opened already: each opens only once. */
 const opened = new Set<string>();
 onMemberChange(() => opened.clear());
 
+const nameOf = (booking: Booking): string => `${isToRate(booking)} ${booking.bookingId}`;
+const hasPage = (booking: Booking): boolean =>
+  // Not every edition has a rating bot.
+  !opened.has(nameOf(booking)) && (!isToRate(booking) || Boolean(configuration().postcarescoutbot));
+
 /** Lets the member see the home first, in milliseconds. */
 const PAUSE = 3_000;
 
-/** Opens the practice's page shortly before an appointment, and asks for a rating afterwards. */
+/** Opens the practice's page shortly before an appointment, and asks for a rating afterwards. The closest comes first. */
 export async function checkReminders(): Promise<void> {
-  const booking = await pendingBookingsReminders();
+  const { upcoming, past } = await getBookings();
+  announce([...upcoming, ...past]);
+  const near = [...upcoming, ...past].filter(isNear);
+  if (near.length > 0) updateGraph('hasPendingBookingReminders', true);
+  const [booking] = near.filter(hasPage).sort((one, other) => Math.abs(ageOf(one)) - Math.abs(ageOf(other)));
   if (!booking) return;
-  const age = ageOf(booking);
-  updateGraph('hasPendingBookingReminders', true);
-  const isOver = age >= 60 && age <= 70;
-  // Not every edition has a rating bot.
-  if (isOver && !configuration().postcarescoutbot) return;
-  const name = `${isOver} ${booking.bookingId}`;
-  if (opened.has(name)) return;
-  opened.add(name);
+  const isRating = isToRate(booking);
+  opened.add(nameOf(booking));
   await pause(PAUSE);
   const Page = await forMember(async () =>
-    isOver
+    isRating
       ? (await import('./PostAppointmentPage')).PostAppointmentPage
       : (await import('./ProviderDetailsPage')).ProviderDetailsPage,
   );

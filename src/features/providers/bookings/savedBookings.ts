@@ -21,6 +21,9 @@ export const BOOKING = 'booking';
 export const startOf = ({ appointmentDate, appointmentTime }: Booking): number =>
   momentThere(`${appointmentDate}T${appointmentTime || '23:59'}`);
 
+/** Appointments take less than an hour. */
+export const isOver = (booking: Booking): boolean => Date.now() >= startOf(booking) + hour;
+
 /** Adds "South African time" when the phone is in another time zone. */
 export const withZone = (time: string, instant: number): string =>
   localTime(new Date(instant)).startsWith(clockThere(instant)) ? time : `${time}, South African time`;
@@ -68,33 +71,41 @@ export async function getBookings(): Promise<Bookings> {
   const all = await savedBookings.all();
   // `deleted` is the time of the cancellation. 0 counts too.
   const standing = all.filter(({ deleted }) => deleted === null);
-  const isUpcoming = (booking: Booking) => Date.now() < startOf(booking);
   return {
-    upcoming: standing.filter(isUpcoming),
-    past: standing.filter((booking) => !isUpcoming(booking)),
+    upcoming: standing.filter((booking) => !isOver(booking)),
+    past: standing.filter(isOver),
     unconfirmed: await unconfirmedBookings(standing),
     hasAny: all.length > 0,
   };
 }
 
-/** The reminders of a booking that are still in the future. `where` names the practice. */
-export function alarmsOf(booking: Booking, where = ''): Alarm[] {
+interface Reminder extends Alarm {
+  /** When it stops being true. */
+  until: number;
+}
+
+/** The reminders of a booking. `where` follows "Your appointment". */
+export function remindersOf(booking: Booking, where = ''): Reminder[] {
   const start = startOf(booking);
   const title = 'Booking reminder';
-  const due = (lead: number): Alarm => ({
+  const due = (lead: number, until: number): Reminder => ({
     title,
     message: `Your appointment${where} is due in ${DateUtil.humanDuration(lead)}`,
     moment: start - lead,
+    until,
   });
-  const all = [due(15 * minute), due(day), { title, message: 'How did your booking go?', moment: start + hour }];
-  return all.filter(({ moment }) => moment >= Date.now());
+  return [
+    due(15 * minute, start),
+    due(day, start - day / 2),
+    { title, message: 'How did your booking go?', moment: start + hour, until: start + day },
+  ];
 }
 
 /** Reminders for the lock screen. They don't name the practice, which could reveal an illness. */
 export async function bookingAlarms(): Promise<Alarm[]> {
   const { upcoming, past, unconfirmed } = await getBookings();
   return [
-    ...[...upcoming, ...past].flatMap((booking) => alarmsOf(booking)),
-    ...unconfirmed.flatMap((booking) => alarmsOf(booking, ', which is not confirmed yet,')),
+    ...[...upcoming, ...past].flatMap((booking) => remindersOf(booking)),
+    ...unconfirmed.flatMap((booking) => remindersOf(booking, ', which is not confirmed yet,')),
   ];
 }
