@@ -254,6 +254,13 @@ test('the home asks for a rating an hour after an appointment started', async ({
     comment: 'Yes',
     ratingType: 'physicalAppointment',
   });
+
+  // Whoever has closed the question finds it again.
+  await app.tap('Back');
+  await openBookings(app);
+  await page.getByRole('tab', { name: 'History' }).click();
+  await app.tap('How did it go? Blue Kettle Family Practice');
+  await expect(bot.getByRole('button', { name: 'Yes' })).toBeVisible();
 });
 
 test.describe('abroad', () => {

@@ -1,5 +1,6 @@
 import { phoneBuild } from '../config/edition.js';
 import { Phone } from './phone/phone.js';
+import { propsOf } from './phone/screen.js';
 import { test as base, expect, naledi } from './world';
 
 /** Runs the app's script for Android or iOS, with stand-ins for the phone's native code. */
@@ -83,6 +84,35 @@ for (const platform of ['android', 'ios']) {
       phone.start();
       await signIn(phone);
       await phone.see(/^08:00 Pain and fever/);
+    });
+
+    test('a booked video call can be entered again after a failure, and has the camera', async ({
+      phone,
+      backEnd,
+      request,
+    }) => {
+      const nextWeek = new Date(Date.now() + 7 * 24 * 60 * 60_000);
+      nextWeek.setDate(nextWeek.getDate() + ((10 - nextWeek.getDay()) % 7));
+      const [, month = '', day, year = ''] = nextWeek.toDateString().split(' ');
+      await openHome(phone);
+      await phone.tap('All services', /^Book a doctor/, 'General Practitioner', /^Blue Kettle/, 'Video consultation');
+      await phone.tap('Next', year, month, `Wed ${day} ${month} ${year}`, 'Next', '09:30', 'Next', /Amo Mokwena/);
+      await phone.tap('CONFIRM', 'Confirm');
+      await phone.see('Your booking is confirmed');
+
+      phone.clock.now = Date.parse(`${day} ${month} ${year} 09:20 GMT+0200`);
+      phone.start();
+      await signIn(phone);
+      await phone.see('Provider Info');
+      await phone.tap('Back', 'All services', /^Your bookings/);
+      await request.post(`${backEnd}/local/replies`, { data: { path: '/partner/queue/join', status: 503, times: 1 } });
+      await phone.tap(/^Start a video call/);
+      await phone.see('Cannot start call');
+      await phone.tap('OK', /^Start a video call/);
+      await phone.wait(2000);
+      const site = phone.screen?.views().find(({ name }) => name === 'RNCWebView');
+      if (platform === 'ios') expect(phone.log).toContainEqual(expect.stringMatching(/^shows .*VC1 in the browser/));
+      else expect(site && propsOf(site).allowingReadAccessToURL).toBe(new URL(backEnd).host);
     });
 
     test('a tap on a push message opens the notifications, and starts the app if need be', async ({ phone }) => {

@@ -53,6 +53,8 @@ test('calls a doctor for a child, rates the call, and opens the prescription', a
   await site.getByRole('button', { name: 'Send' }).click();
 
   await page.getByRole('button', { name: /^See a doctor by video/ }).click();
+  // Whoever knows the address of a call can join it.
+  expect((await app.requests()).map(({ body }) => body).join()).not.toContain('/call/VC1');
   const [{ body = '' } = {}] = await sent(app, RATING);
   expect(JSON.parse(body)).toMatchObject({
     ratingReferenceId: 'VC1',
@@ -89,13 +91,11 @@ test('handles a cancelled queue, a refusal, no connection and a rating that fail
   await expect(page.getByText('Cannot start call')).toBeVisible();
   await app.isAccessible();
   await app.tap('OK');
-  await app.tap('General Practitioner');
 
   await context.setOffline(true);
   await call(app, /Dube/, 'Naledi Mokwena');
   await expect(page.getByText('Please check your Internet connection and try again.')).toBeVisible();
-  await app.tap('OK', 'General Practitioner');
-  await expect(page.getByText('No connection')).toBeVisible();
+  await app.tap('OK');
   await context.setOffline(false);
 
   await call(app, /Dube/, 'Naledi Mokwena');

@@ -264,6 +264,13 @@ const standIns = (phone) => ({
   },
   ExpoSharing: { shareAsync: async (uri) => void phone.log.push(`shares ${uri}`) },
   ExpoSQLite: sqlite(phone.kept.databases),
+  ExpoWebBrowser: {
+    async openBrowserAsync(url) {
+      phone.log.push(`shows ${url} in the browser`);
+      await phone.cover();
+      return { type: 'cancel' };
+    },
+  },
   FileSystem: fileSystem(phone.kept.files),
   Huawei: { isAvailable: async () => false, deleteToken: async () => {} },
   Sending: { begin: async () => {}, end: async () => {} },

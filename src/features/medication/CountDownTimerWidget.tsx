@@ -2,7 +2,7 @@ import { Constants } from '../../core/Constants';
 import { twoDigits } from '../../core/days';
 import { boldText, colour, hugeText } from '../../core/style';
 import { Text } from '../../kit/Text';
-import { useRerender } from './useRerender';
+import { useRerender } from '../../kit/useRerender';
 
 const SECOND = 1000;
 

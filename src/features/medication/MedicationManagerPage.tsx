@@ -13,13 +13,13 @@ import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
+import { useRerender } from '../../kit/useRerender';
 import { CountDownTimerWidget } from './CountDownTimerWidget';
 import { getMedications, openDoses } from './courses';
 import { nextTimestamp } from './doses';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { UpcomingAppointmentsWidget } from './UpcomingAppointmentsWidget';
 import { useMedicines } from './useMedicines';
-import { useRerender } from './useRerender';
 
 const ADD = '/add-medication' as const;
 const LIST = '/medication-list' as const;

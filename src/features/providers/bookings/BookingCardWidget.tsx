@@ -1,14 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { icons } from '../../../core/icons';
+import { Nav } from '../../../core/Nav';
 import { boldText, getColor, xlargeText } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
+import { configuration } from '../../../core/Variables';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
+import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
 import { KeloIcon } from '../../../kit/icons/KeloIcon';
 import { RowFrame } from '../../../kit/lists/RowFrame';
 import { Text } from '../../../kit/Text';
 import { ContactButtons } from '../ContactButtons';
-import { timeInWords } from './savedBookings';
+import { PostAppointmentPage } from './PostAppointmentPage';
+import { isDue, isOver, timeInWords } from './savedBookings';
+import { useVideoCall, videoCallOf } from './useVideoCall';
 
 interface Props {
   booking: Booking;
@@ -17,6 +22,9 @@ interface Props {
 }
 
 export function BookingCardWidget({ booking, onAsk }: Props) {
+  const isNow = !onAsk && isDue(booking) && !isOver(booking);
+  const startCall = useVideoCall(isNow ? videoCallOf(booking) : null);
+  const rate = () => void Nav.push('/provider-details', <PostAppointmentPage booking={booking} />);
   const contact = {
     phoneNumber: booking.providerContactNumber,
     latitude: booking.providerLatitude,
@@ -35,6 +43,16 @@ export function BookingCardWidget({ booking, onAsk }: Props) {
             <Text>Not confirmed yet</Text>
             <PrimaryOutlineButton label="Ask again" onPress={onAsk} />
           </>
+        )}
+        {startCall && (
+          <PrimarySolidButton
+            label="Start a video call"
+            spoken={`Start a video call, ${practice}`}
+            onPress={startCall}
+          />
+        )}
+        {isOver(booking) && configuration().postcarescoutbot && (
+          <PrimaryOutlineButton label="How did it go?" spoken={`How did it go? ${practice}`} onPress={rate} />
         )}
         <ContactButtons contact={contact} name={practice} label="/bookings" />
       </View>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
+import { Constants } from '../../../core/Constants';
 import { Nav } from '../../../core/Nav';
 import { getColor } from '../../../core/style';
 import { getString } from '../../../core/Variables';
@@ -11,6 +12,7 @@ import { Load } from '../../../kit/Load';
 import { RowList } from '../../../kit/lists/RowList';
 import { Page } from '../../../kit/Page';
 import { EmptyState } from '../../../kit/prompts/EmptyState';
+import { useRerender } from '../../../kit/useRerender';
 import { BookingCardWidget } from './BookingCardWidget';
 import { BookingResultPage } from './BookingResultPage';
 import { askAgain } from './book';
@@ -20,6 +22,8 @@ import { BOOKING, getBookings } from './savedBookings';
 export function BookingsPage() {
   const [tab, setTab] = useState(0);
   const text = getString();
+  // A video consultation can be entered shortly before it starts.
+  useRerender(Constants.minute);
   return (
     <Page
       flush

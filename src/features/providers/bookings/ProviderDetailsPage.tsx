@@ -1,12 +1,9 @@
-import { use } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { Provider } from '../../../clients/virtual-care/bookings/Provider';
 import { icons } from '../../../core/icons';
-import { logData } from '../../../core/log/usageLog';
 import type { ItemModel } from '../../../core/models/ItemModel';
-import { User } from '../../../core/models/User';
-import { PageId, usePage } from '../../../core/Nav';
+import { usePage } from '../../../core/Nav';
 import { boldText, getColor, largeText, textStyleColor } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
 import { Variables } from '../../../core/Variables';
@@ -16,23 +13,12 @@ import { CustomPlainListWidget } from '../../../kit/lists/CustomPlainListWidget'
 import { Page } from '../../../kit/Page';
 import { Text } from '../../../kit/Text';
 import { waysTo } from '../ContactButtons';
-import { VirtualCareCallWidget } from '../virtual-care/VirtualCareCallWidget';
-import { VirtualCareCheckoutPage } from '../virtual-care/VirtualCareCheckoutPage';
 import { NoDoctorYet } from './RequireChoices';
 import { timeInWords } from './savedBookings';
+import { useVideoCall, type VideoCall, videoCallOf } from './useVideoCall';
 
 const KEY = 'ProviderDetailsPage';
 const PATH = '/provider-details';
-
-/** Pause between a call and the rating, in milliseconds. */
-const MOMENT = 500;
-
-interface VideoCall {
-  practiceNumber: string | null;
-  patient: User | null;
-  /** Name of the call in the usage log. */
-  step: string;
-}
 
 interface Props {
   provider: Provider;
@@ -40,16 +26,6 @@ interface Props {
   videoCall: VideoCall | null;
   /** Explains why the page opened by itself. */
   occasion?: string;
-}
-
-function useVideoCall(call: VideoCall | null): (() => void) | undefined {
-  const id = use(PageId);
-  if (!call?.practiceNumber || !call.patient) return undefined;
-  const { practiceNumber, patient, step } = call;
-  return async () => {
-    const address = await VirtualCareCallWidget.open({ practiceNumber, patient }, () => void logData(PATH, step));
-    await VirtualCareCheckoutPage.follow(address, id, MOMENT);
-  };
 }
 
 function ProviderDetails({ provider, videoCall, occasion }: Props) {
@@ -81,19 +57,6 @@ function ProviderDetails({ provider, videoCall, occasion }: Props) {
   );
 }
 
-const callOf = (booking: Booking): VideoCall => ({
-  practiceNumber: booking.workplaceId,
-  patient: new User({
-    firstName: booking.patientName,
-    lastName: booking.patientSurname,
-    emailAddress: booking.patientEmail,
-    mobileNumber: booking.patientContactNumber,
-    memberNumber: booking.memberNumber,
-    gender: booking.patientGender,
-  }),
-  step: '/virtual-care-join-queue',
-});
-
 /** Opened by a reminder shortly before an appointment. */
 export const ProviderDetailsPage = ({ booking }: { booking: Booking }) => (
   <ProviderDetails
@@ -106,7 +69,7 @@ export const ProviderDetailsPage = ({ booking }: { booking: Booking }) => (
       })
     }
     occasion={`${booking.patientName}: ${timeInWords(booking)}`}
-    videoCall={booking.bookingType?.includes('VirtualCare') ? callOf(booking) : null}
+    videoCall={videoCallOf(booking)}
   />
 );
 

@@ -1,5 +1,4 @@
 import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
-import { Constants } from '../../../core/Constants';
 import { updateGraph } from '../../../core/models/User';
 import { Nav } from '../../../core/Nav';
 import { forMember, onMemberChange } from '../../../core/session';
@@ -7,13 +6,10 @@ import { pause, toSentenceCase } from '../../../core/utils';
 import { configuration } from '../../../core/Variables';
 import { untilUserIdle } from '../../../kit/untilUserIdle';
 import { NotificationManager } from '../../notifications';
-import { getBookings, remindersOf, startOf } from './savedBookings';
+import { ageOf, getBookings, isDue, isOver, remindersOf } from './savedBookings';
 
-/** Minutes since the start; negative before it. */
-const ageOf = (booking: Booking): number => Math.trunc((Date.now() - startOf(booking)) / Constants.minute);
-
-const isNear = (booking: Booking): boolean => ageOf(booking) >= -15 && ageOf(booking) <= 75;
-const isToRate = (booking: Booking): boolean => ageOf(booking) >= 60 && ageOf(booking) <= 70;
+const isNear = (booking: Booking): boolean => isDue(booking) && ageOf(booking) <= 75;
+const isToRate = (booking: Booking): boolean => isOver(booking) && ageOf(booking) <= 70;
 
 /** Puts the bookings on the bell. */
 function announce(bookings: readonly Booking[]): void {

@@ -18,11 +18,16 @@ export const savedBookings = storedList('bookings', Booking);
 export const BOOKING = 'booking';
 
 /** An appointment without a time counts until the end of its day. */
-export const startOf = ({ appointmentDate, appointmentTime }: Booking): number =>
+const startOf = ({ appointmentDate, appointmentTime }: Booking): number =>
   momentThere(`${appointmentDate}T${appointmentTime || '23:59'}`);
 
+/** Minutes since the start; negative before it. */
+export const ageOf = (booking: Booking): number => Math.trunc((Date.now() - startOf(booking)) / minute);
+
+/** From now on a doctor can be called for a video consultation. */
+export const isDue = (booking: Booking): boolean => ageOf(booking) >= -15;
 /** Appointments take less than an hour. */
-export const isOver = (booking: Booking): boolean => Date.now() >= startOf(booking) + hour;
+export const isOver = (booking: Booking): boolean => ageOf(booking) >= 60;
 
 /** Adds "South African time" when the phone is in another time zone. */
 export const withZone = (time: string, instant: number): string =>

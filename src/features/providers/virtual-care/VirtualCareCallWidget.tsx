@@ -25,21 +25,20 @@ import { queueEntry } from './queueEntry';
 
 const PATH = 'virtual-care';
 const KEY = 'VirtualCareCallWidget';
+const FAILED = 'Cannot start call';
 
-interface Call {
+/** On an iPhone only the phone's own browser lets a call use the camera. Elsewhere the call is shown in this page. */
+const tab = isAndroid ? null : browserTab;
+
+interface Props {
   practiceNumber: string;
   patient: User;
-  /** Shows the call in the phone's browser. Without it the call is shown in this page. */
-  tab?: BrowserTab | null;
-}
-
-interface Props extends Call {
   /** Receives the address of the call once it is shown. */
   callStarted: (address: string) => void;
 }
 
 /** Waits in a doctor's queue, then shows the call. Closing the page leaves the queue or the call. */
-export function VirtualCareCallWidget({ practiceNumber, patient, tab, callStarted }: Props) {
+export function VirtualCareCallWidget({ practiceNumber, patient, callStarted }: Props) {
   const { close } = usePage();
   const { loadingCall, virtualConsultation, ok } = getString();
   const [text, setText] = useState(loadingCall);
@@ -61,18 +60,8 @@ export function VirtualCareCallWidget({ practiceNumber, patient, tab, callStarte
       </Page>
     );
   }
-  if (typeof call === 'string') {
-    return (
-      <AlertPage
-        title="Cannot start call"
-        message={messageForReason(call)}
-        buttons={[ok]}
-        success={false}
-        // Closes the calling page too, unless it is the home.
-        callback={() => Nav.close(Nav.pagesAbove('/').slice(-2))}
-      />
-    );
-  }
+  if (typeof call === 'string')
+    return <AlertPage title={FAILED} message={messageForReason(call)} buttons={[ok]} success={false} />;
   const { address } = call;
   if (tab) return <InTab tab={tab} address={address} callStarted={callStarted} />;
   return (
@@ -92,11 +81,7 @@ const Waiting = ({ text, onCancel }: { text: string; onCancel?: () => void }) =>
 );
 
 /** Lies behind the browser tab, and closes with it. */
-function InTab({
-  tab,
-  address,
-  callStarted,
-}: Required<Pick<Props, 'callStarted'>> & { tab: BrowserTab; address: string }) {
+function InTab({ tab, address, callStarted }: Pick<Props, 'callStarted'> & { tab: BrowserTab; address: string }) {
   const { close } = usePage();
   useEffect(() => {
     const colours = { bar: getColor(KEY, 'color1'), controls: getColor(KEY, 'color5') };
@@ -114,35 +99,34 @@ const mayBeSeen = async (): Promise<boolean> =>
   !isAndroid ||
   ((await Permissions.requestAudioPermission()) === true && (await Permissions.requestCameraPermission()) === true);
 
-/** Shows a call. Returns its address after the member has left it, or null if it never started. */
-VirtualCareCallWidget.open = async (call: Call, onStarted = () => {}): Promise<string | null> => {
-  let started: string | null = null;
-  const callStarted = (address: string) => {
-    // A call can load further pages of its site. Only the first one counts as the start.
-    if (started === null) onStarted();
-    started = address;
-  };
-  await Nav.push(PATH, <VirtualCareCallWidget {...call} callStarted={callStarted} />);
-  return started;
-};
-
 let once = oneAtATime();
 // A promise that a sign-out cut off never settles, and would block the next member's calls.
 onMemberChange(() => {
   once = oneAtATime();
 });
 
-/** Asks for the patient if `user` is null, then starts the call. Returns what `open` returns. */
+/**
+ * The only way into a video call. Asks for the patient if `user` is null. Returns the address of the call after the member
+ * has left it, or null if it never started.
+ */
 VirtualCareCallWidget.start = async (
   practiceNumber: string | null,
   user: User | null = null,
 ): Promise<string | null> => {
   let call: string | null = null;
+  const callStarted = (address: string) => {
+    call = address;
+  };
   await once(async () => {
     if (!practiceNumber) return;
     const patient = user ?? (await UserSelectorWidget.getUser(getString().whoWouldYouLikeToMakeThisConsulationFor));
-    if (!patient || !(await mayBeSeen())) return;
-    call = await VirtualCareCallWidget.open({ practiceNumber, patient, tab: isAndroid ? null : browserTab });
+    if (!patient) return;
+    if (!(await mayBeSeen()))
+      return AlertPage.showFailure(FAILED, 'Please allow the camera and the microphone in the settings of this phone.');
+    return Nav.push(
+      PATH,
+      <VirtualCareCallWidget practiceNumber={practiceNumber} patient={patient} callStarted={callStarted} />,
+    );
   });
   return call;
 };

@@ -1,5 +1,5 @@
 import { useEffect, useReducer } from 'react';
-import { poll } from '../../core/platform/lifecycle';
+import { poll } from '../core/platform/lifecycle';
 
 /** Renders again at this interval (in milliseconds), for content that depends on the time. */
 export function useRerender(interval: number): void {
