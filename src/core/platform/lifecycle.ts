@@ -1,6 +1,17 @@
 import { AppState } from 'react-native';
 
 /**
+ * The JavaScript engine remembers the time zone, and reads it anew only for a date that it has forgotten. So this asks for
+ * more dates than it remembers.
+ */
+function readTimeZone(): void {
+  for (let year = 1970; year < 2037; year += 1) new Date(year, 0).getHours();
+}
+
+// The first listener, so that all others plan in the new time zone after a journey.
+AppState.addEventListener('change', (state) => state === 'active' && readTimeZone());
+
+/**
  * Calls back when the app goes to the background and when it returns. On iOS a system dialog only makes the app
  * inactive, which is neither. On Android every permission dialog, picker and camera sends it to the background, so
  * never open one on a return: it would open again and again. Returns a function that stops listening.
