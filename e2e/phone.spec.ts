@@ -143,12 +143,18 @@ for (const platform of ['android', 'ios']) {
 test.describe('android', () => {
   test.use({ platform: 'android' });
 
-  test('the back button closes a dialog, then the page, then the app', async ({ phone }) => {
+  test('the back button closes a dialog, then the page, returns to the first tab, and leaves the app', async ({
+    phone,
+  }) => {
     await openHome(phone);
     await phone.tap(/^Profile and settings/, /^Logout/);
     await phone.see('CONTINUE');
     await phone.back();
     expect(phone.words()).not.toContain('CONTINUE');
+    await phone.back();
+    await phone.see('Hello Naledi');
+    await phone.tap('Claims');
+    await phone.see('Export');
     await phone.back();
     await phone.see('Hello Naledi');
     expect(phone.log).not.toContain('leaves the app');

@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useState } from 'react';
+import { type ComponentType, type ReactNode, useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Nav } from '../../core/Nav';
@@ -10,6 +10,7 @@ import { Page } from '../../kit/Page';
 import { PageErrorBoundary } from '../../kit/PageErrorBoundary';
 import { TablePage } from '../../kit/TablePage';
 import { fill } from '../../kit/theme/layout';
+import { useBack } from '../../kit/useBack';
 import { readAvatarShown } from '../../kit/user/AvatarToggleWidget';
 import { scrollToTop } from '../../kit/useScrollToTop';
 import { ViewSwitcher } from '../../kit/ViewSwitcher';
@@ -46,7 +47,10 @@ function MainPageV2() {
     const named = navigationTabs();
     return named.length > 0 ? named : [{ label: '', icon: 0, path: 'mainFeed' }];
   });
-  const [selected, setSelected] = useState(tabs[MIDDLE] ? MIDDLE : 0);
+  const home = tabs[MIDDLE] ? MIDDLE : 0;
+  const [selected, setSelected] = useState(home);
+  const goHome = useCallback(() => setSelected(home), [home]);
+  useBack(selected === home ? undefined : goHome);
   // A tab renders when it is first opened, and then stays mounted to keep its scroll position.
   const [opened, setOpened] = useState<readonly number[]>([selected]);
   useStaleContent(useConnection() === 'unreachable' ? 'no connection' : null, checkAPIConnection);
