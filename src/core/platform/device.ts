@@ -35,7 +35,7 @@ const describeIPhone = async (): Promise<Description> => ({
     manufacturer: 'Apple',
     os: 'Apple',
     osVersion,
-    id: await getIosIdForVendorAsync(),
+    id: await getIosIdForVendorAsync().catch(() => null),
   }),
 });
 
