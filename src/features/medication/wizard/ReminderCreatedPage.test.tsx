@@ -8,7 +8,7 @@ import { ReminderCreatedPage } from './ReminderCreatedPage';
 test.each([
   ['Your reminders are set', true, false],
   ['This phone stays silent', false, false],
-  ['This phone stays silent', null, false],
+  ['The reminders are not set yet', null, false],
   ['No reminder will come', true, true],
 ])('shows "%s" (phone shows reminders: %s, all times have passed: %s)', async (title, isShown, isOver) => {
   Variables.config = Config.fromMap(edition);

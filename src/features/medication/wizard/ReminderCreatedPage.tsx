@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { logPath } from '../../../core/log/usageLog';
 import { Nav } from '../../../core/Nav';
-import { configuration, getString } from '../../../core/Variables';
+import { getString } from '../../../core/Variables';
 import { PromptPage } from '../../../kit/prompts/PromptPage';
 import { nextTimestamp } from '../doses';
 import type { MedicationSchedule } from '../MedicationSchedule';
@@ -13,35 +13,43 @@ interface Props {
   isReminding: Promise<boolean | null>;
 }
 
+const troubles = {
+  over: {
+    title: 'No reminder will come',
+    advice: 'All of these times have passed. To be reminded, start a new course with a later time or day.',
+  },
+  silent: {
+    title: 'This phone stays silent',
+    advice: 'To be reminded, allow notifications for this app in the settings of this phone.',
+  },
+  failed: {
+    title: 'The reminders are not set yet',
+    advice: 'This phone could not set them. The app tries again each time you open it.',
+  },
+};
+
 /** Confirms the reminders. Warns if the phone won't show them, or if all their times have passed. */
 export function ReminderCreatedPage({ course, isReminding }: Props) {
-  const [isSilent, setSilent] = useState(false);
-  useEffect(() => void isReminding.then((isShown) => setSilent(isShown !== true)), [isReminding]);
+  const [isShown, setShown] = useState<boolean | null>(true);
+  useEffect(() => void isReminding.then(setShown), [isReminding]);
   const [isOver] = useState(() => nextTimestamp(course) === Infinity);
   const { reminderCreated, receiveAMedicationNotification, ok } = getString();
-  const { appName } = configuration();
   const set = `${course.name} ${inOneSentence(course)}.`;
   const finish = () => {
     void logPath('/add-reminders-summary');
     void Nav.endAt('/medication-manager');
   };
-  const asset = 'assets/images/error.png';
-  const content = isOver
+  const trouble = isOver ? troubles.over : isShown ? null : troubles[isShown === null ? 'failed' : 'silent'];
+  const content = trouble
     ? {
-        title: 'No reminder will come',
-        asset,
-        description: `We have saved it: ${set} All of these times have passed. To be reminded, start a new course with a later time or day.`,
+        title: trouble.title,
+        asset: 'assets/images/error.png',
+        description: `We have saved it: ${set} ${trouble.advice}`,
       }
-    : isSilent
-      ? {
-          title: 'This phone stays silent',
-          asset,
-          description: `We have saved it: ${set} To be reminded, allow notifications for ${appName} in the settings of this phone.`,
-        }
-      : {
-          title: reminderCreated,
-          asset: 'assets/images/success.png',
-          description: `${set} ${receiveAMedicationNotification}`,
-        };
+    : {
+        title: reminderCreated,
+        asset: 'assets/images/success.png',
+        description: `${set} ${receiveAMedicationNotification}`,
+      };
   return <PromptPage content={{ ...content, items: [{ title: ok }] }} onTap={finish} />;
 }
