@@ -143,6 +143,13 @@ for (const platform of ['android', 'ios']) {
 test.describe('android', () => {
   test.use({ platform: 'android' });
 
+  test('says why no video call starts without the camera', async ({ phone }) => {
+    await openHome(phone);
+    phone.answers.camera = 'denied';
+    await phone.tap(/^See a doctor by video/, /^Start call/, 'General Practitioner', /Dube/, /Amo Mokwena/);
+    await phone.see(/^Please allow the camera/);
+  });
+
   test('the back button closes a dialog, then the page, returns to the first tab, and leaves the app', async ({
     phone,
   }) => {
