@@ -69,8 +69,8 @@ function withoutMember(people: readonly User[]): User[] {
 }
 
 export const CommunityManager = {
-  /** The people added on this phone. */
-  onPhone: (): User[] => withoutMember(getFamily()),
+  /** The friends added on this phone. Of people on the plan it keeps too little to see a doctor. */
+  onPhone: (): User[] => withoutMember(getFamily().filter(({ memberNumber }) => !memberNumber)),
 
   /** The people added on this phone, then the plan's other dependants. */
   async getCommunity(): Promise<Community> {
