@@ -1,5 +1,4 @@
 import { readFileSync } from 'node:fs';
-import { operation } from './legacy.ts';
 import { createPdf } from './pdf.ts';
 import { below, type Call, file, json, open, type Reply, type Route } from './router.ts';
 import { inWorld } from './world.ts';
@@ -19,12 +18,8 @@ export const support: Route[] = [
   ]),
   ...below('/chat', [
     open('POST', '/api/public/:bot/:subscription/conversation/:id/upload/base64', () => json('Received')),
-    open('GET', '/api/information/conversations/:id/messages', () =>
-      json([{ from: 'bot', message: 'Hello', timestamp: '2024-03-05T10:30:00Z' }]),
-    ),
     open('GET', '/sample.png', () => file('image/png', readFileSync('assets/images/avatar.png'))),
   ]),
-  operation('/legacy/kelo/v2/services/varoz/token', () => JSON.stringify({ token: 't-1' })),
 ];
 
 const departments = { gen: 'General Enquiries', clm: 'Claims', aut: 'Authorisations', mem: 'Membership' };

@@ -1,6 +1,5 @@
 import { createHash } from 'node:crypto';
 import type { Config } from '../../core/config/Config';
-import { Api } from '../../core/http/Api';
 import { DeviceData } from '../../core/models/DeviceData';
 import { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
@@ -10,7 +9,7 @@ import { Variables } from '../../core/Variables';
 import { testOperations } from '../__mocks__/operations';
 import { QuorvelAPI } from './QuorvelAPI';
 import { ApiResponse, Entry } from './quorvel/ApiResponse';
-import { getHistory, sendFile } from './rorezu';
+import { sendFile } from './rorezu';
 import { RorezuData } from './rorezu/RorezuData';
 import { timeUuid } from './timeUuid';
 
@@ -35,16 +34,6 @@ testOperations({
     reply: '',
     gives: undefined,
   },
-  'the earlier messages of a conversation': {
-    call: () => {
-      jest.spyOn(Api, 'apiPost').mockResolvedValueOnce('{"token":"T1"}');
-      return getHistory('C/1');
-    },
-    sends: 'GET https://information/api/information/conversations/C%2F1/messages',
-    headers: { token: 'T1' },
-    reply: [{ from: 'bot', message: 'Hello', timestamp: '2026-05-04T09:30:00Z' }],
-    gives: [{ from: 'bot', message: 'Hello' }],
-  },
 });
 
 /** The last request, as it was sent. */
@@ -58,7 +47,7 @@ beforeEach(() => {
   notifyMemberChange();
   fetched.mockClear();
   Object.assign(environment, { messagingUrl: 'https://gateway/', messagingUser: 'app', messagingPassword: 'secret' });
-  Object.assign(environment, { chatApiUrl: 'https://chat', chatInformationUrl: 'https://information' });
+  Object.assign(environment, { chatApiUrl: 'https://chat' });
   Variables.config = { scheme: 'HLV' } as Config;
   Variables.deviceData = new DeviceData({ id: 'D1' });
   Variables.primaryUser = new User({

@@ -20,9 +20,8 @@ export const environment = {
   botUrl: process.env.EXPO_PUBLIC_BOT_URL ?? '',
   /** The chat's web socket, for the bot and the agents. */
   chatSocketUrl: process.env.EXPO_PUBLIC_CHAT_SOCKET_URL ?? '',
-  /** The chat bot's platform: where files are uploaded, and where conversations are stored. */
+  /** Where the chat bot takes files. */
   chatApiUrl: process.env.EXPO_PUBLIC_CHAT_API_URL ?? '',
-  chatInformationUrl: process.env.EXPO_PUBLIC_CHAT_INFORMATION_URL ?? '',
   /** The bot that editions in development talk to. */
   devBotId: process.env.EXPO_PUBLIC_DEV_BOT_ID ?? '',
   devBotTemplateId: process.env.EXPO_PUBLIC_DEV_BOT_TEMPLATE_ID ?? '',

@@ -1,4 +1,4 @@
-import { getHistory, sendFile } from '../../clients/messaging/rorezu';
+import { sendFile } from '../../clients/messaging/rorezu';
 import { RorezuData } from '../../clients/messaging/rorezu/RorezuData';
 import { WebSocketAPI } from '../../clients/messaging/WebSocketAPI';
 import { CallFailure } from '../../core/http/http';
@@ -9,7 +9,6 @@ import { Observer } from '../../core/Observer';
 import { environment } from '../../core/platform/environment';
 import { type KeyMap, own } from '../../core/records';
 import { onMemberChange } from '../../core/session';
-import { SecureData } from '../../core/stores/SecureData';
 import { uuid, waitAtMost } from '../../core/utils';
 import { configuration, Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
@@ -17,8 +16,6 @@ import { withAttachment } from './attachments';
 import type { Conversation } from './Conversation';
 import { Message } from './Message';
 
-const LAST_HEARD = 'lastRorezuMessageTimestamp';
-const CONVERSATION = 'rorezuConversationId';
 /** The platform needs a pause after connecting, and another one before it can call an agent. */
 const REGISTER_AFTER = 2_000;
 const AGENT_AFTER = 1_000;
@@ -107,7 +104,6 @@ export class Rorezu implements Conversation {
     this.incomingObserver.listen((text) => void this.hear(text));
     // `WebSocketAPI` reconnects by itself.
     WebSocketAPI.init(this.incomingObserver, this.greet).catch((error) => LogUtils.log('rorezu', error));
-    this.addHistory().catch((error) => LogUtils.log('rorezu_history', error));
   }
 
   /** Rejects when a file was not sent. Only a sent file is announced to the agent. */
@@ -152,7 +148,7 @@ export class Rorezu implements Conversation {
     if (!heard) return;
     const { action, conversationId, message } = heard;
     if (action === 'registered') this.begin(conversationId);
-    if (action === 'answer' || action === 'message') await this.addMessages(message, Date.now());
+    if (action === 'answer' || action === 'message') await this.addMessage(message);
   }
 
   private begin(conversationId: string | null): void {
@@ -194,28 +190,15 @@ export class Rorezu implements Conversation {
   }
 
   /** Adds an incoming message. */
-  private async addMessages(text: string | null, date: number): Promise<void> {
+  private async addMessage(text: string | null): Promise<void> {
     if (!text) return;
-    const plain = new Message({ text, id: uuid(), date, inComing: true });
+    const plain = new Message({ text, id: uuid(), date: Date.now(), inComing: true });
     const message = (await nullOnError('rorezu_attachment', () => withAttachment(plain))) ?? plain;
-    await nullOnError(LAST_HEARD, () => SecureData.saveData(LAST_HEARD, String(Date.now())));
     this.show([...this.messagesObserver.latest, message]);
   }
 
   private show(messages: readonly Message[]): void {
     this.messagesObserver.setValue([...messages].sort((one, other) => one.date - other.date));
-  }
-
-  /** Loads messages that came while the app was closed. */
-  private async addHistory(): Promise<void> {
-    const conversationId = await SecureData.getData(CONVERSATION);
-    if (!conversationId) return;
-    const rows = await getHistory(conversationId);
-    const lastHeard = Number((await SecureData.getData(LAST_HEARD)) ?? 0);
-    for (const { from, message, timestamp } of rows) {
-      const date = Date.parse(timestamp ?? '');
-      if (date > lastHeard && from !== 'agent') await this.addMessages(message, date);
-    }
   }
 }
 
