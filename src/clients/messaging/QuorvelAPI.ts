@@ -1,5 +1,7 @@
+import { Constants } from '../../core/Constants';
 import { localTime } from '../../core/dates';
 import { CallFailure, httpPost } from '../../core/http/http';
+import { nullOnError } from '../../core/log/nullOnError';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
@@ -26,7 +28,7 @@ interface Operation {
   payload?: KeyMap;
 }
 
-const noSession = { sessionReference: null as string | null, isRegistered: false };
+const noSession = { sessionReference: null as string | null, isRegistered: false, startedAt: 0 };
 let session = { ...noSession };
 const endSession = (): void => {
   session = { ...noSession };
@@ -67,17 +69,30 @@ const envelope = ({ category, version, type, info, metaData = {}, payload }: Ope
   },
 });
 
-/** The gateway's HTTP status means nothing. A reply is good when it can be read. */
-async function apiPost(
-  path: string,
-  operation: Operation,
-  read: (body: string) => ApiResponse = (body) => ApiResponse.fromJson(body),
-): Promise<ApiResponse> {
+async function post(path: string, operation: Operation): Promise<string> {
   if (!environment.messagingUrl) throw new CallFailure('not found');
   const body = { contract: JSON.stringify(envelope(operation)) };
   // Don't send the member's token to the gateway.
   const reply = await httpPost(environment.messagingUrl + path, { authorization: '' }, { body, timeout: TIMEOUT });
-  return parseReply(reply.text, read);
+  return reply.text;
+}
+
+/** The gateway's HTTP status means nothing. A reply is good when it can be read. */
+const readReply = (body: string) => parseReply(body, (json) => ApiResponse.fromJson(json));
+
+/**
+ * Asks once more in a new session when the gateway refuses, because it may have forgotten the old one. In a session
+ * that has just started a refusal has another reason.
+ */
+async function apiPost(path: string, operation: Operation): Promise<string> {
+  const used = session;
+  const reply = await post(path, operation);
+  if (!/"success"\s*:\s*"false"/i.test(reply) || Date.now() - used.startedAt < Constants.minute) return reply;
+  // Another request may have started a new one in the meantime.
+  if (session === used) endSession();
+  const start = async () => (await QuorvelAPI.login()) !== null && QuorvelAPI.subscribeUser();
+  // Without a new session the refusal stands.
+  return (await nullOnError('quorvel_login', start)) ? post(path, operation) : reply;
 }
 
 /** A single entry has no list around it. */
@@ -162,16 +177,14 @@ export const QuorvelAPI = {
   /** Identifies this phone's conversation in requests for files. */
   reference: timeUuid(),
 
-  endSession,
-
   /** Starts a session if there is none. Returns its reference. */
   async login(): Promise<string | null> {
     if (session.sessionReference) return session.sessionReference;
     const { messagingUser: Username, messagingPassword: Password } = environment;
     const payload = { Login: { Password, Username } };
-    const reply = await apiPost('Security', { category: 'Security', version: '2', type: 'Login', payload });
+    const reply = readReply(await post('Security', { category: 'Security', version: '2', type: 'Login', payload }));
     const reference = parseReply('', () => needed(reply.response, 'Response')).Reference;
-    session.sessionReference = reference;
+    Object.assign(session, { sessionReference: reference, startedAt: Date.now() });
     return reference;
   },
 
@@ -182,29 +195,36 @@ export const QuorvelAPI = {
     if (!primaryUser) return false;
     const payload = { SubscribeIndividual: { Individual: describeMember(primaryUser) } };
     const operation = { category: 'Register', version: '3', type: 'SubscribeIndividual', payload };
-    const isRegistered = (await apiPost('Register', operation)).isSuccessful();
+    const isRegistered = readReply(await post('Register', operation)).isSuccessful();
+    // The next try starts a new session.
+    if (!isRegistered) endSession();
     session.isRegistered = isRegistered;
     return isRegistered;
   },
 
-  getDepartments: (): Promise<ApiResponse> =>
-    apiPost('Query', { category: 'Query', version: '1', type: 'GetInfo', info: 'Departments' }, readDepartments),
+  async getDepartments(): Promise<ApiResponse> {
+    const operation = { category: 'Query', version: '1', type: 'GetInfo', info: 'Departments' };
+    return parseReply(await apiPost('Query', operation), readDepartments);
+  },
 
   /** The messages for the member since the last call. */
-  getMessages: (): Promise<ApiResponse> =>
-    apiPost('Query', {
-      category: 'Query',
-      version: '1',
-      type: 'GetInfo',
-      info: 'MessagesQueued',
-      metaData: { Entries: {} },
-    }),
+  async getMessages(): Promise<ApiResponse> {
+    const about = { info: 'MessagesQueued', metaData: { Entries: {} } };
+    return readReply(await apiPost('Query', { category: 'Query', version: '1', type: 'GetInfo', ...about }));
+  },
 
   /** Sends a text to the department with this code. */
-  createMessage(message: string, department: string | null): Promise<ApiResponse> {
-    const MetaData = about('Department', department);
-    const IM = { Source: SOURCE, Message: message, MetaData, Reference: session.sessionReference };
-    return apiPost('Message', { category: 'Messaging', version: '1', type: 'IM', payload: { IM } });
+  async createMessage(message: string, department: string | null): Promise<ApiResponse> {
+    const IM = {
+      Source: SOURCE,
+      Message: message,
+      MetaData: about('Department', department),
+      // Read when the request is written: the second try has another session.
+      get Reference() {
+        return session.sessionReference;
+      },
+    };
+    return readReply(await apiPost('Message', { category: 'Messaging', version: '1', type: 'IM', payload: { IM } }));
   },
 
   /** Sends a file in one piece to the department with this code. */
@@ -217,7 +237,8 @@ export const QuorvelAPI = {
       Reference: timeUuid(),
       Source: SOURCE,
     };
-    return apiPost('File', { category: 'File', version: '1', type: 'FileUpload', payload: { FileUpload } });
+    const operation = { category: 'File', version: '1', type: 'FileUpload', payload: { FileUpload } };
+    return readReply(await apiPost('File', operation));
   },
 
   /** Downloads a file that waits for the member. When the entry names no file, the error isn't a `CallFailure`. */
@@ -230,6 +251,7 @@ export const QuorvelAPI = {
       Source: SOURCE,
       MetaData: about('ChatID', chatId),
     };
-    return apiPost('File', { category: 'File', version: '1', type: 'FileDownload', payload: { FileDownload } });
+    const operation = { category: 'File', version: '1', type: 'FileDownload', payload: { FileDownload } };
+    return readReply(await apiPost('File', operation));
   },
 };

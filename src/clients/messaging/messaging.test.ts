@@ -82,6 +82,32 @@ test('a session starts once, and later requests have its reference', async () =>
   );
 });
 
+test('a request that is refused is sent once more in a new session', async () => {
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'setImmediate'] });
+  let known = 'S-1';
+  fetched.mockImplementation(async (address, request) => {
+    const contract = new URLSearchParams(String(request?.body)).get('contract') ?? '';
+    const isKnown =
+      String(address).endsWith('Security') || JSON.parse(contract).ServiceRequest.SessionReference === known;
+    return Response.json(wrapped({ Reference: known }, { Success: String(isKnown) }));
+  });
+  const sent = () => fetched.mock.calls.splice(0).map(([address]) => String(address).split('/').at(-1));
+  await QuorvelAPI.login();
+  await QuorvelAPI.subscribeUser();
+  sent();
+  jest.advanceTimersByTime(3_600_000);
+  known = 'S-2';
+  expect((await QuorvelAPI.createMessage('Hello', 'clm')).isSuccessful()).toBe(true);
+  expect(asked().request.Requests.Request.IM.Reference).toBe('S-2');
+  expect(sent()).toEqual(['Message', 'Security', 'Register', 'Message']);
+
+  // A new session doesn't help at once, so it isn't started for each request.
+  known = 'S-3';
+  await QuorvelAPI.getMessages();
+  expect(sent()).toEqual(['Query']);
+  jest.useRealTimers();
+});
+
 test('each member is registered with the gateway once', async () => {
   answerWith(wrapped({}));
   for (const _ of [1, 2]) expect(await QuorvelAPI.subscribeUser()).toBe(true);

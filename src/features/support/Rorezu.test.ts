@@ -84,6 +84,18 @@ test('marks a text as not sent after a timeout, and can retry it', async () => {
   expect(Rorezu.instance.messagesObserver.latest).toMatchObject([{ id: expect.any(String), isOnItsWay: false }]);
 });
 
+test('"Try again" registers again when the first try has got no answer', async () => {
+  await Rorezu.instance.newMessageCallback(null, 'Anybody?');
+  await pause(45);
+  expect(actions()).toEqual(['Register']);
+  const [lost] = Rorezu.instance.messagesObserver.latest;
+  if (lost) Rorezu.instance.sendAgain(lost);
+  await pause(2);
+  platform.say({ Action: 'registered', ConversationId: 'c-1' });
+  await pause(0);
+  expect(actions()).toEqual(['Register', 'Anybody?']);
+});
+
 test('a file waits for the conversation to start, and only an accepted one shows as sent', async () => {
   const file = { name: 'scan.pdf', extension: 'pdf', bytes: new Uint8Array() };
   const lost = expect(Rorezu.instance.newMessageCallback(file, '')).rejects.toThrow('no connection');

@@ -119,7 +119,8 @@ export class Rorezu implements Conversation {
   sendAgain = (message: Message): void => {
     const sending = this.change(message, { isOnItsWay: true });
     setTimeout(() => this.change(sending, { isOnItsWay: false }), LONGEST_SILENCE);
-    this.sendUnsent();
+    if (this.isRegistered) this.sendUnsent();
+    else this.greet();
   };
 
   /** Replaces a message in both lists, unless it has changed in the meantime. */
@@ -137,7 +138,7 @@ export class Rorezu implements Conversation {
     await sendFile(new RorezuData({ ...this.botConfig, conversationId: this.conversationId }), file);
   }
 
-  /** Registers again after each reconnect. */
+  /** Registers. Done again after each reconnect, and when a message waits because no answer came. */
   private greet = (): void => {
     this.isRegistered = false;
     this.soon(REGISTER_AFTER, () => this.push({ action: 'Register' }));

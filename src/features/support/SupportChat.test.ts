@@ -18,7 +18,6 @@ jest.mock('../../clients/messaging/QuorvelAPI', () => ({
   QuorvelAPI: {
     login: jest.fn(async () => 'S-1'),
     subscribeUser: async () => true,
-    endSession: jest.fn(),
     createMessage: jest.fn(),
     sendFile: jest.fn(),
     getMessages: jest.fn(),
@@ -68,8 +67,6 @@ test('marks a message without a reply as unknown, and a retry reuses its bubble'
     expect(shown()).toEqual([['Hi, can you help?', id]]);
   }
   expect(gateway.createMessage).toHaveBeenCalledTimes(3);
-  // A refusal may come from an expired session, so the next try starts a new one.
-  expect(gateway.endSession).toHaveBeenCalledTimes(1);
 });
 
 test('marks a message as not sent while offline', async () => {

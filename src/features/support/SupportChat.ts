@@ -170,11 +170,7 @@ export class SupportChat implements Conversation {
       ? await nullOnError('send_file', () => QuorvelAPI.sendFile(file, department))
       : await nullOnError('quorvel_api_create_message', () => QuorvelAPI.createMessage(text ?? '', department));
     if (!reply) return IN_DOUBT;
-    if (reply.flags.some((flag) => flag?.toLowerCase() === 'false')) {
-      // The session may have expired. The next try starts a new one.
-      QuorvelAPI.endSession();
-      return null;
-    }
+    if (reply.flags.some((flag) => flag?.toLowerCase() === 'false')) return null;
     this.chatId = reply.chatId ?? this.chatId;
     return this.chatId ?? TAKEN;
   }
