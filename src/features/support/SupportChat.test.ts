@@ -169,11 +169,21 @@ test('reads new messages only from a reply with exactly "true"', async () => {
   expect([shown(), SupportChat.instance.hasNewMessages]).toEqual([[hello], false]);
 });
 
-test('asks for no messages before the member has written one', async () => {
-  gateway.getMessages.mockClear().mockResolvedValue(news([['IM', 'About your treatment']]));
-  await SupportChat.instance.getMessages();
-  expect([shown(), SupportChat.instance.hasNewMessages]).toEqual([[], false]);
-  expect(gateway.getMessages).not.toHaveBeenCalled();
+test('never shows what support has written to the previous member of the phone', async () => {
+  // The gateway keeps it by phone, and hands it out once.
+  const queue = [news([['IM', 'Here is your statement']])];
+  gateway.getMessages.mockImplementation(async () => queue.shift() ?? news([]));
+  const chat = SupportChat.instance;
+  await chat.getMessages();
+  gateway.createMessage.mockRejectedValueOnce(new CallFailure('unreadable'));
+  await chat.newMessageCallback(null, 'Hello');
+  await settle();
+  await chat.getMessages();
+  expect([shown(), chat.hasNewMessages]).toEqual([[['Hello', IN_DOUBT]], false]);
+
+  queue.push(news([['IM', 'Good day']]));
+  await chat.getMessages();
+  expect(shown().map(([text]) => text)).toEqual(['Hello', 'Good day']);
 });
 
 test('after a restart a reply appears in the conversation that the member last wrote in', async () => {

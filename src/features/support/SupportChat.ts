@@ -62,6 +62,8 @@ export class SupportChat implements Conversation {
   private chosen: Entry | null = null;
   private chatId: string | null = null;
   private allMessages: readonly Message[] = [];
+  /** The gateway keeps messages by phone, not by member: those that wait before her first one are for somebody else. */
+  private isQueueHers = false;
   /** Files that are still to be downloaded. */
   private files: readonly Entry[] = [];
   private fileTimer: ReturnType<typeof setTimeout> | undefined;
@@ -116,7 +118,7 @@ export class SupportChat implements Conversation {
   /** Loads new messages. Skipped until the member has written one: earlier ones are for a previous member. */
   async getMessages(event: string | null = 'quorvel_get_messages'): Promise<void> {
     await this.loaded;
-    if (!this.allMessages.some(({ id, inComing }) => id || inComing)) return;
+    if (!this.isQueueHers) return;
     const reply = await nullOnError(event, QuorvelAPI.getMessages);
     const isSuccessful = reply?.flags.every((flag) => flag === 'true');
     const entries = (isSuccessful && reply?.entries) || [];
@@ -165,6 +167,9 @@ export class SupportChat implements Conversation {
     const file = hasFile ? await nullOnError('chat_file', () => fileOf(message)) : null;
     if (hasFile && !file) return null;
     if ((await forMember(connectivity.isOffline)) || !(await this.auth())) return null;
+    // The gateway hands out each message once, so this drops those for a previous member.
+    if (!this.isQueueHers) await nullOnError('quorvel_get_messages', QuorvelAPI.getMessages);
+    this.isQueueHers = true;
     const department = tags[0] ?? null;
     const reply = file
       ? await nullOnError('send_file', () => QuorvelAPI.sendFile(file, department))
@@ -217,6 +222,7 @@ export class SupportChat implements Conversation {
     const [chats, files] = await Promise.all([SecureData.getData(CHATS), SecureData.getData(FILES)]);
     if (files) this.files = (await nullOnError(FILES, () => recordsFromJson(Entry, files))) ?? [];
     if (chats) this.show((await nullOnError(CHATS, () => messagesFromJson(chats))) ?? []);
+    this.isQueueHers = this.allMessages.some(({ id, inComing }) => id || inComing);
   }
 
   /** Downloads the announced files. Failed ones stay in the list, and `getMessages` tries them again. */
