@@ -84,6 +84,9 @@ function joinSignIn(): void {
 function joinHome(): void {
   homeShown.add('pending_requests', async () => (await import('../forms/flow/announceOutcomes')).announceOutcomes());
   homeShown.add('medicine_reminders', async () => (await import('../features/medication')).checkReminders());
+  homeShown.add('quorvel_get_messages', async () =>
+    (await import('../features/support/SupportChat')).SupportChat.instance.getMessages(),
+  );
   homeShown.add('last_conversation', async () =>
     (await import('../features/support/checkLastConversation')).checkLastConversation(),
   );

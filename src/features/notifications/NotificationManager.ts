@@ -4,7 +4,11 @@ import { AppNotification } from './AppNotification';
 import { homeNotifications } from './homeNotifications';
 
 /** The types of reminders, and the pages that they open. */
-const routes = { medicationReminder: '/reminder-page', bookingReminder: '/bookings' } as const;
+const routes = {
+  medicationReminder: '/reminder-page',
+  bookingReminder: '/bookings',
+  supportAnswer: '/medical-aid-support',
+} as const;
 
 type NotificationType = keyof typeof routes;
 

@@ -10,6 +10,7 @@ import { entryKeys } from '../../core/stores/encryptedEntries';
 import { SecureData } from '../../core/stores/SecureData';
 import { stringToBase64 } from '../../core/utils';
 import { Variables } from '../../core/Variables';
+import { NotificationManager } from '../notifications';
 import { fileOf } from './chatFiles';
 import { IN_DOUBT, messagesFromJson } from './Message';
 import { newsObserver, SupportChat } from './SupportChat';
@@ -199,11 +200,14 @@ test('after a restart a reply appears in the conversation that the member last w
   expect(shown().map(([text]) => text)).toEqual(['Was it paid?', 'It was']);
 });
 
-test('clears the badge for new messages when the member signs out', async () => {
-  await writeBefore();
-  gateway.getMessages.mockResolvedValueOnce(news([['IM', 'Good day']]));
-  await SupportChat.instance.getMessages();
-  expect(newsObserver.latest).toBe(true);
-  notifyMemberChange();
-  expect(newsObserver.latest).toBe(false);
+test('tells of an answer until the member has seen it, or has signed out', async () => {
+  const told = () => [newsObserver.latest, NotificationManager.getNotifications().map(({ title }) => title)];
+  for (const end of [() => SupportChat.instance.follow()(), notifyMemberChange]) {
+    await writeBefore();
+    gateway.getMessages.mockResolvedValueOnce(news([['IM', 'Good day']]));
+    await SupportChat.instance.getMessages();
+    expect(told()).toEqual([true, ['Support has answered']]);
+    end();
+    expect(told()).toEqual([false, []]);
+  }
 });

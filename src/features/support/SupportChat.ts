@@ -11,6 +11,7 @@ import { recordsFromJson } from '../../core/records';
 import { forMember, onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { base64ToBytes } from '../../core/utils';
+import { NotificationManager } from '../notifications';
 import type { Conversation } from './Conversation';
 import { fileOf, fileToJson, newFileEntry } from './chatFiles';
 import { IN_DOUBT, Message, messagesFromJson, messagesToJson } from './Message';
@@ -146,6 +147,9 @@ export class SupportChat implements Conversation {
     if (this.isFollowed) return;
     this.hasNewMessages = hasNews;
     newsObserver.setValue(hasNews);
+    const reminder = { message: 'Support has answered', timestamp: Date.now(), type: 'supportAnswer' } as const;
+    if (hasNews) NotificationManager.addNotification(reminder, true);
+    else NotificationManager.clearNotificationByType(reminder.type);
   }
 
   private async auth(): Promise<boolean> {

@@ -65,9 +65,7 @@ test.each([
 test('opens the conversation with new messages', async () => {
   configure('quorvel');
   const chat = SupportChat.instance;
-  Object.assign(chat, { departments: [gen], hasNewMessages: true });
-  jest.spyOn(chat, 'getMessages').mockResolvedValue();
-  jest.spyOn(chat, 'getLastDepartment').mockResolvedValue('gen');
+  chat.hasNewMessages = true;
   await checkLastConversation();
   expect(opened).toEqual([CHAT]);
 });
