@@ -4,6 +4,8 @@ import { icons } from '../../core/icons';
 import { launchOutsideApp } from '../../core/launchOutsideApp';
 import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
+import { connectivity } from '../../core/platform/connectivity';
+import { forMember } from '../../core/session';
 import { boldText, getColor, italicText, largeText, textStyleColor, xlargeText } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -27,9 +29,17 @@ const KEY = 'ComposeMessageWidget';
 const MESSENGER = 'messenger';
 const GENERAL = 'gen';
 
+/** Whether to go straight on to the last conversation: it has an answer, or without a connection there is nothing else. */
+async function leadsBack(chat: SupportChat): Promise<boolean> {
+  return (
+    chat.hasNewMessages || ((await forMember(connectivity.isOffline)) && (await chat.getLastDepartment()) !== null)
+  );
+}
+
 /** Opens the list of departments, or the general one in editions that skip the list. */
 async function openDepartments({ run }: Task): Promise<void> {
   const chat = SupportChat.instance;
+  if (await leadsBack(chat)) return void ConversationPage.nav(chat);
   const isChosen = configuration().skipDepartmentsInChat && Variables.primaryUser;
   // Rejects only when the member cancels.
   const find = () => run(() => chat.getDepartments(), getString().loadingSupportAgents).catch(() => null);
