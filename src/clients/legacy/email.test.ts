@@ -8,7 +8,8 @@ import { sendEmail } from './sendEmail';
 const call = jest.spyOn(Api, 'call');
 const table = (status: number, text = 'a;b') =>
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(text, { status }));
-const sendClaims = () => exportCSV([{ claim: '1' }], 'Claims_1', 'https://kelo.example/template');
+const email = { to: 'a@b.za', name: 'Claims_1', template: 'https://kelo.example/template' };
+const sendClaims = (signal = new AbortController().signal) => exportCSV([{ claim: '1' }], { ...email, signal });
 
 beforeEach(() => {
   call.mockReset().mockResolvedValue({ response: 'sent' });
@@ -34,7 +35,7 @@ test('a name in the table cannot run as a formula, and a number stays a number',
     left: '-',
     none: null,
   };
-  await exportCSV([row], 'Claims_1', null);
+  await exportCSV([row], { ...email, signal: new AbortController().signal });
   const { data } = JSON.parse(String(asked.mock.lastCall?.[1]?.body));
   expect(data).toEqual([{ ...row, name: `'${row.name}`, phone: `'${row.phone}` }]);
 });
@@ -45,6 +46,15 @@ test.each([
 ])('an error is never sent as a table: %d %s', async (status, text) => {
   table(status, text);
   await expect(sendClaims()).rejects.toThrow();
+  expect(call).not.toHaveBeenCalled();
+});
+
+test('an export that the member cancels sends nothing', async () => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (_, request) => {
+    request?.signal?.throwIfAborted();
+    return new Response('a;b');
+  });
+  await expect(sendClaims(AbortSignal.abort())).rejects.toThrow('cancelled');
   expect(call).not.toHaveBeenCalled();
 });
 
@@ -61,9 +71,9 @@ test.each([
 ])('the result of an e-mail with the reply %j', async (reply, outcome) => {
   call.mockResolvedValue(reply);
   const file = { name: 'scan.pdf', extension: 'pdf', mime: 'application/pdf', bytes: Uint8Array.of(37) };
-  const email = { to: 'claims@kelo.example', subject: 'Claim', url: 'https://kelo.example/template' };
-  expect(await sendEmail({ ...email, payload: { sum: 1 }, file })).toMatchObject(outcome);
+  const claim = { to: 'claims@kelo.example', subject: 'Claim', url: 'https://kelo.example/template' };
+  expect(await sendEmail({ ...claim, payload: { sum: 1 }, file })).toMatchObject(outcome);
   const attached = { fileName: 'scan.pdf.pdf', mime: 'application/pdf', base64: 'JQ==' };
-  const sent = { ...email, from: 'a@b.za', payload: '{"sum":1}', message: null, ...attached };
+  const sent = { ...claim, from: 'a@b.za', payload: '{"sum":1}', message: null, ...attached };
   expect(call.mock.lastCall).toEqual(['email/send', sent]);
 });

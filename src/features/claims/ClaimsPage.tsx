@@ -7,14 +7,23 @@ import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { HealthStoryBloc } from '../health-story';
 import { HealthStoryPage } from '../health-story/views';
-import { exportClaims } from './shownClaims';
+import { exportClaims } from './exportClaims';
+
+async function askForMailbox(): Promise<void> {
+  const message = "We don't have your e-mail address. Please add it first.";
+  const asset = 'assets/images/info.png';
+  if ((await AlertPage.show('Claims', message, ['Update your information'], { asset })) !== null)
+    void Nav.push('/contact-details');
+}
 
 /** E-mails the list to the member. */
 async function sendList(bloc: HealthStoryBloc): Promise<void> {
-  const send = () => exportClaims().catch((failure) => failedResult(failure, NOT_SUBMITTED));
+  const mailbox = Variables.primaryUser?.emailAddress;
+  if (!mailbox) return askForMailbox();
+  const send = (signal: AbortSignal) =>
+    exportClaims(bloc.period, mailbox, signal).catch((failure) => failedResult(failure, NOT_SUBMITTED));
   const outcome = await bloc.wait(send, 'Exporting document');
   if (!outcome) return;
-  const mailbox = Variables.primaryUser?.emailAddress;
   if (outcome.success) await AlertPage.show('Claims', `Claims sent to ${mailbox}`, ['OK'], { success: true });
   else if (outcome.isUnknown)
     await AlertPage.showRefusal('Claims', {

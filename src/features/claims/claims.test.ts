@@ -7,8 +7,8 @@ import { Claim as PaidClaim } from '../../clients/product/claims/Claim';
 import { configuration } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { itemsStatus, matchesSearch } from './claimStatus';
+import { rowsOf } from './exportClaims';
 import { newClaim } from './newClaim';
-import { rowsOf } from './shownClaims';
 
 jest.mock('../../clients/legacy/sendEmail');
 

@@ -6,17 +6,17 @@ import { configuration } from '../../core/Variables';
 import { canMerge, mergedAddress } from '../../kit/web/mergedAddress';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 import type { StoryItem, StorySource } from '../health-story';
-import { displayName, distinctName, getBeneficiaries, MedicalAidBloc } from '../member';
+import { displayName, distinctName, getBeneficiaries } from '../member';
 import { kindOf } from './claimStatus';
-import { claimsToShow } from './shownClaims';
+import { claimsIn, treatmentDate } from './exportClaims';
 
 /** The values for the details page's template. */
-const details = ({ items, ...claim }: Claim, date: number) => ({
+const details = ({ items, ...claim }: Claim, date: string | null) => ({
   providerName: claim.providerName,
   claimNumber: claim.claimNumber,
   beneficiaryName: displayName(claim.beneficiaryNumber),
   beneficiaryNumber: claim.beneficiaryNumber,
-  claimDate: DateUtil.timestampToDate(date),
+  claimDate: date && DateUtil.timestampToDate(timestampOf(date)),
   claimStatus: null,
   tariffCode: claim.providerName,
   items: items.map((item) => ({
@@ -37,41 +37,34 @@ function outcomeOf({ items }: Claim): Pick<StoryItem, 'amount' | 'status'> {
   return status && others.length === 0 ? { status: { kind: kindOf(status), label: status } } : {};
 }
 
-/** Leaves out claims without a date: the timeline can't sort them. */
-function storyOf(claim: Claim): StoryItem[] {
-  const date = claim.items[0]?.treatmentDate;
-  if (!date) return [];
-  const timestamp = timestampOf(date);
+function storyOf(claim: Claim): StoryItem {
+  const date = treatmentDate(claim);
   const { claimsDetailsUrl } = configuration();
-  return [
-    {
-      title: claim.providerName,
-      // The list may contain claims of the whole family.
-      text: distinctName(claim.beneficiaryNumber),
-      subtitle1: DateUtil.daysAgo(date),
-      subtitle2: `Claim number ${claim.claimNumber ?? ''}`,
-      ...outcomeOf(claim),
-      timestamp,
-      items: claim.items.map(({ lineItemName, amountClaimed, status }) => ({
-        title: lineItemName,
-        subtitle1: money(amountClaimed),
-        subtitle2: status,
-        standing: kindOf(status),
-        color: status ? 'color2' : 'accent3',
-      })),
-      callback: canMerge(claimsDetailsUrl)
-        ? () => WebViewPage.nav('Claim Details', mergedAddress(claimsDetailsUrl, details(claim, timestamp)))
-        : undefined,
-    },
-  ];
+  return {
+    title: claim.providerName,
+    // The list may contain claims of the whole family.
+    text: distinctName(claim.beneficiaryNumber),
+    subtitle1: date ? DateUtil.daysAgo(date) : 'No treatment date',
+    subtitle2: `Claim number ${claim.claimNumber ?? ''}`,
+    ...outcomeOf(claim),
+    // One without a date comes first.
+    timestamp: date ? timestampOf(date) : Date.now(),
+    items: claim.items.map(({ lineItemName, amountClaimed, status }) => ({
+      title: lineItemName,
+      subtitle1: money(amountClaimed),
+      subtitle2: status,
+      standing: kindOf(status),
+      color: status ? 'color2' : 'accent3',
+    })),
+    callback: canMerge(claimsDetailsUrl)
+      ? () => WebViewPage.nav('Claim Details', mergedAddress(claimsDetailsUrl, details(claim, date)))
+      : undefined,
+  };
 }
 
 export const claimStories: StorySource = async ({ dateRange }) => {
-  const { memberNumber } = MedicalAidBloc;
-  const { startDate, endDate } = dateRange ?? {};
-  const days = startDate && endDate ? { dateFrom: startDate, dateTo: endDate } : {};
-  // `displayName` needs the family.
+  // `displayName` needs the family. Claims are shown without it too.
   const family = nullOnError('claims_family', () => getBeneficiaries());
-  const [{ claims }] = await Promise.all([claimsToShow({ memberNumber, ...days }), family]);
-  return claims.flatMap(storyOf);
+  const [claims] = await Promise.all([claimsIn(dateRange), family]);
+  return claims.map(storyOf);
 };

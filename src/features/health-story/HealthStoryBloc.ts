@@ -37,6 +37,11 @@ export class HealthStoryBloc implements StoryActions {
 
   constructor(private readonly beneficiaryNumber?: string) {}
 
+  /** The period that the timeline shows. Null: the default one. */
+  get period(): DateRange | null {
+    return this.latest?.dateRange ?? null;
+  }
+
   /** Resolves when every chosen source has answered or failed. */
   async getStories(dateRange: DateRange | null = null, types: readonly string[] = []): Promise<void> {
     const run = { dateRange, types, beneficiaryNumber: this.beneficiaryNumber };
@@ -72,7 +77,7 @@ export class HealthStoryBloc implements StoryActions {
   }
 
   /** Shows the spinner while a tap's work runs. Null when the member cancels, or after an alert when it fails. */
-  async wait<T>(work: () => Promise<T>, text?: string): Promise<T | null> {
+  async wait<T>(work: (signal: AbortSignal) => Promise<T>, text?: string): Promise<T | null> {
     try {
       return await this.task.run(work, text);
     } catch (error) {

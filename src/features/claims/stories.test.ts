@@ -1,22 +1,15 @@
 import { getClaims } from '../../clients/administrator/claims';
-import type { ClaimsAdaptor } from '../../clients/administrator/claims/ClaimsAdaptor';
+import type { Claim, ClaimsAdaptor } from '../../clients/administrator/claims/ClaimsAdaptor';
 import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
-import { exportCSV } from '../../clients/legacy/exportCSV';
 import type { Config } from '../../core/config/Config';
-import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
-import { claimsToShow, exportClaims } from './shownClaims';
+import { rowsOf } from './exportClaims';
 import { claimStories } from './stories';
 
 jest.mock('../../clients/administrator/claims');
-jest.mock('../../clients/legacy/exportCSV');
-
-const PERIOD = { memberNumber: '1' };
-const none = { claims: [] } as unknown as ClaimsAdaptor;
 
 beforeEach(() => {
-  jest.mocked(exportCSV).mockClear();
   Variables.config = { currencySymbol: 'R' } as Config;
   const name = [{ given: ['AMO'], family: 'MOKWENA' }];
   MedicalAidBloc.beneficiaries = Beneficiaries.fromMap({ entry: [{ resource: { id: '02', active: true, name } }] });
@@ -46,23 +39,13 @@ test.each([
   expect([story?.amount, story?.status?.label]).toEqual([amount, label]);
 });
 
-test('exports the old list after a failed refetch, but not when another period failed to load', async () => {
-  jest.mocked(getClaims).mockResolvedValueOnce(none).mockRejectedValue(new Error('no connection'));
-  await claimsToShow(PERIOD);
-  await expect(claimsToShow(PERIOD)).rejects.toThrow('no connection');
-  await exportClaims();
-  expect(exportCSV).toHaveBeenCalledTimes(1);
-  await expect(claimsToShow({ ...PERIOD, dateFrom: '2026-01-01' })).rejects.toThrow();
-  await expect(exportClaims()).rejects.toThrow('no connection');
-});
-
-test("never exports a member's claims after the next member has signed in", async () => {
-  jest.mocked(getClaims).mockResolvedValue(none);
-  void claimsToShow(PERIOD);
-  await exportClaims();
-  expect(exportCSV).toHaveBeenCalledTimes(1);
-
-  notifyMemberChange();
-  await expect(exportClaims()).rejects.toThrow('No claims');
-  expect(exportCSV).toHaveBeenCalledTimes(1);
+test.each([
+  ['the date of another line', '2026-12-10', /ago|Dec/, '10 Dec 2026'],
+  ['no date at all', null, /^No treatment date$/, null],
+])('lists and exports a claim whose first line has no date: %s', async (_, treated, said, written) => {
+  const claim = { items: [{ treatmentDate: null }, { treatmentDate: treated }] } as Claim;
+  jest.mocked(getClaims).mockResolvedValue({ claims: [claim] } as unknown as ClaimsAdaptor);
+  const [story] = await claimStories({ dateRange: null, types: [] });
+  expect(story?.subtitle1).toMatch(said);
+  expect(rowsOf(claim)[0]?.['Treatment Date']).toBe(written);
 });

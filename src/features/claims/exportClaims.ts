@@ -1,31 +1,23 @@
 import { getClaims } from '../../clients/administrator/claims';
-import type { Claim, ClaimsAdaptor, ClaimsPeriod } from '../../clients/administrator/claims/ClaimsAdaptor';
+import type { Claim } from '../../clients/administrator/claims/ClaimsAdaptor';
 import { exportCSV } from '../../clients/legacy/exportCSV';
 import { DateUtil, timestampOf } from '../../core/dates';
 import type { Result } from '../../core/models/Result';
-import { onMemberChange } from '../../core/session';
 import { uuid } from '../../core/utils';
 import { configuration } from '../../core/Variables';
-import { displayName, getBeneficiaries } from '../member';
+import type { DateRange } from '../../forms/pickers/DateRange';
+import { displayName, getBeneficiaries, MedicalAidBloc } from '../member';
 
-/** The claims in the timeline, loaded or loading, for the export. */
-let shown: { period: string; claims: Promise<ClaimsAdaptor> } | null = null;
-
-onMemberChange(() => {
-  shown = null;
-});
-
-/** Loads the claims for the timeline, and remembers them for the export. */
-export function claimsToShow(asked: ClaimsPeriod): Promise<ClaimsAdaptor> {
-  const period = JSON.stringify(asked);
-  const earlier = shown?.period === period ? shown.claims : null;
-  const latest = getClaims(asked);
-  // After a failed refetch the timeline still shows the old list, so that is what gets exported.
-  const claims = latest.catch((failure) => earlier ?? Promise.reject(failure));
-  claims.catch(() => {});
-  shown = { period, claims };
-  return latest;
+/** The family's claims of a period. Without one: of the last twelve weeks. */
+export async function claimsIn(period: DateRange | null): Promise<readonly Claim[]> {
+  const { startDate, endDate } = period ?? {};
+  const days = startDate && endDate ? { dateFrom: startDate, dateTo: endDate } : {};
+  return (await getClaims({ memberNumber: MedicalAidBloc.memberNumber, ...days })).claims;
 }
+
+/** That of the first line that has one. */
+export const treatmentDate = ({ items }: Claim): string | null =>
+  items.find((item) => item.treatmentDate)?.treatmentDate ?? null;
 
 const asText = (value: unknown): string | null => (value === null || value === undefined ? null : String(value));
 
@@ -33,8 +25,8 @@ const asText = (value: unknown): string | null => (value === null || value === u
 const withCents = (value: unknown): string | null => asText(value)?.replace(/\.(\d)$/, '.$10') ?? null;
 
 /** One row for each line of the claim. The order of the keys is the order of the columns. */
-export function rowsOf({ items, ...claim }: Claim): Record<string, string | null>[] {
-  const date = items[0]?.treatmentDate;
+export function rowsOf(claim: Claim): Record<string, string | null>[] {
+  const date = treatmentDate(claim);
   const common = {
     'Treatment Date': date ? DateUtil.timestampToDate(timestampOf(date)) : null,
     'Claim Number': claim.claimNumber,
@@ -43,7 +35,7 @@ export function rowsOf({ items, ...claim }: Claim): Record<string, string | null
     'Beneficiary Number': claim.beneficiaryNumber,
     'Beneficiary Name': displayName(claim.beneficiaryNumber),
   };
-  return items.map((item) => ({
+  return claim.items.map((item) => ({
     ...common,
     // The template has both spellings.
     Tarrif: withCents(item.tariff),
@@ -57,11 +49,15 @@ export function rowsOf({ items, ...claim }: Claim): Record<string, string | null
   }));
 }
 
-/** E-mails the shown claims to the member. Throws when there are none. */
-export async function exportClaims(): Promise<Result> {
-  const adaptor = await shown?.claims;
-  if (!adaptor) throw new Error('No claims to send');
+/** E-mails the claims of a period. */
+export async function exportClaims(period: DateRange | null, to: string, signal: AbortSignal): Promise<Result> {
+  const claims = await claimsIn(period);
   // `displayName` needs the family.
   await getBeneficiaries();
-  return exportCSV(adaptor.claims.flatMap(rowsOf), `Claims_${uuid()}`, configuration().claimsExportTemplate);
+  return exportCSV(claims.flatMap(rowsOf), {
+    to,
+    name: `Claims_${uuid()}`,
+    template: configuration().claimsExportTemplate,
+    signal,
+  });
 }

@@ -1,0 +1,45 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import appConfig from '../../../config/editions/kelo/appconfig.json';
+import { getClaims } from '../../clients/administrator/claims';
+import type { ClaimsAdaptor } from '../../clients/administrator/claims/ClaimsAdaptor';
+import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
+import { exportCSV } from '../../clients/legacy/exportCSV';
+import { Config } from '../../core/config/Config';
+import { addDays, today } from '../../core/days';
+import { User } from '../../core/models/User';
+import { Nav } from '../../core/Nav';
+import { Variables } from '../../core/Variables';
+import { DateRange } from '../../forms/pickers/DateRange';
+import { HealthStoryBloc } from '../health-story';
+import { MedicalAidBloc } from '../member';
+import { ClaimsPage } from './ClaimsPage';
+import { claimStories } from './stories';
+
+jest.mock('../../clients/administrator/claims');
+jest.mock('../../clients/legacy/exportCSV');
+
+const claims = [{ claimNumber: 'C1', items: [{ treatmentDate: '2026-12-04' }] }];
+
+beforeEach(() => {
+  MedicalAidBloc.beneficiaries = Beneficiaries.fromMap({ entry: [] });
+  Variables.config = Config.fromMap(appConfig);
+  jest.spyOn(Nav, 'push').mockResolvedValue(null);
+  jest.mocked(getClaims).mockResolvedValue({ claims } as unknown as ClaimsAdaptor);
+  jest.mocked(exportCSV).mockReset().mockResolvedValue({ success: true, message: null });
+});
+
+test.each([
+  ['the claims of its own period', 'naledi@example.co.za', 1],
+  ['nothing without an e-mail address', null, 0],
+])('"Export" sends %s', async (_, emailAddress, times) => {
+  Variables.primaryUser = new User({ id: 1, emailAddress });
+  const period = new DateRange({ startDate: addDays(today(), -60), endDate: addDays(today(), -30) });
+  jest.spyOn(HealthStoryBloc.prototype, 'period', 'get').mockReturnValue(period);
+  await render(<ClaimsPage />);
+  // Another timeline, which shows the last weeks.
+  await claimStories({ dateRange: null, types: [] });
+  await userEvent.press(screen.getByRole('button', { name: 'Export' }));
+  expect(exportCSV).toHaveBeenCalledTimes(times);
+  const { dateFrom } = jest.mocked(getClaims).mock.lastCall?.[0] ?? {};
+  expect(dateFrom).toBe(times ? period.startDate : undefined);
+});
