@@ -106,7 +106,7 @@ export function useLoaded<T extends object, Q>(
 /** After this time a reload counts as slow: the page then says that its content is stale. */
 const LATE = 2_000;
 
-function useIsLate(isWaiting: boolean): boolean {
+export function useIsLate(isWaiting: boolean): boolean {
   const [isLate, setLate] = useState(false);
   if (isLate && !isWaiting) setLate(false);
   useEffect(() => {

@@ -7,7 +7,10 @@ import { injected } from '../../core/injected';
 import { User } from '../../core/models/User';
 import { connectivity } from '../../core/platform/connectivity';
 import { Variables } from '../../core/Variables';
+import { StaleContentBanner } from '../../kit/loading/StaleContent';
+import { DynamicFeed } from './DynamicFeed';
 import { DynamicWidgetsPage } from './DynamicWidgetsPage';
+import { FeedReply } from './FeedReply';
 
 jest.mock('../../clients/product/requests');
 
@@ -39,6 +42,24 @@ test.each([
   jest.mocked(callProduct).mockReturnValue(new Promise(() => {}));
   await open(fresh);
   expect(screen.queryAllByText('R 100')).toHaveLength(old);
+});
+
+test('says that the stored copy is not up to date while the latest feed is slow', async () => {
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
+  jest.mocked(callProduct).mockReturnValue(new Promise(() => {}));
+  const stored = { feedMap: { home: { kind: 'text', text: 'R 3 850' } }, items: [] };
+  jest.spyOn(DynamicFeed, 'getStored').mockResolvedValueOnce(FeedReply.fromMap(stored));
+  await render(
+    <>
+      <DynamicWidgetsPage mode="card" path="v5/get/feed/tsy/home" />
+      <StaleContentBanner isLast />
+    </>,
+  );
+  expect(await screen.findByText('R 3 850')).toBeOnTheScreen();
+  expect(screen.queryByText('Not up to date')).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(3_000));
+  expect(screen.getByText('Not up to date')).toBeOnTheScreen();
+  jest.useRealTimers();
 });
 
 test('loads the feed by itself when the connection is back', async () => {

@@ -7,7 +7,7 @@ import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
-import { type Loaded, LoadState, useLoaded } from '../../kit/Load';
+import { type Loaded, LoadState, useIsLate, useLoaded } from '../../kit/Load';
 import { useOwnOfflineMessage, useStaleContent } from '../../kit/loading/StaleContent';
 import { useRetryOnline } from '../../kit/loading/useRetryOnline';
 import { Page } from '../../kit/Page';
@@ -44,8 +44,10 @@ function useFeed({ path, data, fresh }: Asked & Pick<Props, 'fresh'>): [Loaded<F
     if (fresh) tryAgain();
   });
   const isThere = typeof latest !== 'string';
-  const isOld = !isThere && latest !== 'loading' && typeof first !== 'string';
-  useStaleContent(isOld ? latest : null, tryAgain);
+  const isWaiting = latest === 'loading';
+  const isLate = useIsLate(isWaiting);
+  const trouble = isWaiting ? isLate && 'late' : !isThere && latest;
+  useStaleContent((typeof first !== 'string' && trouble) || null, isWaiting ? null : tryAgain);
   const hasFirst = typeof first !== 'string' || first === 'loading';
   return [!isThere && hasFirst ? first : latest, tryAgain];
 }
