@@ -5,6 +5,7 @@ import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { WhiteOutlineButton } from '../buttons/WhiteOutlineButton';
 import { Emblem } from '../drawings/Emblem';
 import { Text } from '../Text';
+import { useHasPageBeneath } from '../useHasPageBeneath';
 import { useSize } from '../useSize';
 import { useOwnOfflineMessage } from './StaleContent';
 
@@ -13,7 +14,7 @@ const KEY = 'ConnectivityWidget';
 interface Props {
   label: string;
   onPress: () => void;
-  /** Adds a cancel button. */
+  /** Adds a cancel button, where there is a page to go back to. */
   onCancel?: () => void;
   /** For a dark background, such as the band of the home page. */
   onDark?: boolean;
@@ -24,6 +25,7 @@ export function OfflineView({ label, onPress, onCancel, onDark }: Props) {
   const [{ height }, sized] = useSize();
   const isPage = height > 400;
   useOwnOfflineMessage(isPage);
+  const hasPageBeneath = useHasPageBeneath();
   const Button = onDark ? WhiteOutlineButton : PrimaryOutlineButton;
   return (
     <View {...sized} style={[styles.place, onDark && { backgroundColor: getColor(KEY, 'color1') }]}>
@@ -41,7 +43,7 @@ export function OfflineView({ label, onPress, onCancel, onDark }: Props) {
           {getString().noConnection}
         </Text>
         <Button label={label} onPress={onPress} />
-        {onCancel && <Button label={getString().cancel} onPress={onCancel} />}
+        {onCancel && hasPageBeneath && <Button label={getString().cancel} onPress={onCancel} />}
       </ScrollView>
     </View>
   );

@@ -4,13 +4,14 @@ import { getString } from '../../core/Variables';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { iconTile, listColumn } from '../theme/layout';
 import { useDelayedSpinner } from '../useDelayedSpinner';
+import { useHasPageBeneath } from '../useHasPageBeneath';
 import { Skeleton } from './Skeleton';
 import { SkeletonBlock } from './SkeletonBlock';
 
 interface Props {
   /** What is loading, for screen readers. */
   text?: string;
-  /** Adds a cancel button. */
+  /** Adds a cancel button, where there is a page to go back to. */
   onCancel?: () => void;
 }
 
@@ -38,13 +39,16 @@ export const SkeletonRows = (props: Props) => useDelayedSpinner() && <Rows {...p
 /** The same for a part of a page that scrolls. */
 export const InlineSkeletonRows = () => useDelayedSpinner() && <Skeleton isStill>{rows}</Skeleton>;
 
-const Rows = ({ text, onCancel }: Props) => (
-  <View style={[StyleSheet.absoluteFill, styles.place, { backgroundColor: colour('page') }]}>
-    <Skeleton text={text}>{rows}</Skeleton>
-    {onCancel && (
-      <View style={styles.cancel}>
-        <PrimaryOutlineButton label={getString().cancel} onPress={onCancel} />
-      </View>
-    )}
-  </View>
-);
+function Rows({ text, onCancel }: Props) {
+  const hasPageBeneath = useHasPageBeneath();
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.place, { backgroundColor: colour('page') }]}>
+      <Skeleton text={text}>{rows}</Skeleton>
+      {onCancel && hasPageBeneath && (
+        <View style={styles.cancel}>
+          <PrimaryOutlineButton label={getString().cancel} onPress={onCancel} />
+        </View>
+      )}
+    </View>
+  );
+}
