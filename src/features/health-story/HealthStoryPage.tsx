@@ -202,7 +202,7 @@ function Filter({ stories, wanted, onChange }: FilterProps) {
       fieldSpacing={0}
       validationEnabled={false}
       callback={() => {}}
-      onDataChanged={({ facilityName = '' }) => onChange(facilityName.toLowerCase())}
+      onDataChanged={({ facilityName = '' }) => onChange(facilityName.trim().toLowerCase())}
     />
   );
 }

@@ -49,7 +49,7 @@ export function ManualMedicationPage({ onChosen }: Props) {
       autofocus
       title={manualMedicationCapture}
       entry={entry}
-      filter={(text) => setTyped(text.trim())}
+      filter={setTyped}
       count={found.length}
       itemBuilder={(row) => {
         const medicine = found[row - 1];

@@ -8,7 +8,10 @@ import { faded } from '../../kit/theme/colour';
 import { fieldText, hintColor, withoutRing } from '../FieldFrame';
 
 interface Props {
-  /** Receives the text at each change. It is a list, because some owners filter by several texts. */
+  /**
+   * Receives the text at each change, without the blank that a phone's keyboard adds to a word. It is a list, because some
+   * owners filter by several texts.
+   */
   callback?: (texts: [string]) => void;
   /** Called for the keyboard's search key, for a search that starts only on request. */
   onSearch?: () => void;
@@ -39,12 +42,13 @@ export function SearchWidget({
   const [taken, setTaken] = useState(given);
   if (given !== taken) {
     setTaken(given);
-    setText(given);
+    if (given !== text.trim()) setText(given);
   }
   const [inUse, setInUse] = useState(false);
   const change = (typed: string) => {
     setText(typed);
-    if (typed.length >= minLength) callback?.([typed]);
+    const wanted = typed.trim();
+    if (wanted.length >= minLength) callback?.([wanted]);
   };
   const color = getColor('CustomForm', 'color1');
   return (

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { dayOf } from '../../core/days';
@@ -8,6 +9,7 @@ import { Overlays } from '../../kit/prompts/overlays';
 import { ChipsWidget } from './ChipsWidget';
 import { DateRangeWidget } from './DateRangeWidget';
 import { NumberPickerWidget } from './NumberPickerWidget';
+import { SearchWidget } from './SearchWidget';
 import { SelectorButtonsWidget } from './SelectorButtonsWidget';
 import { showTextDialog } from './showTextDialog';
 import { stepNumber } from './stepNumber';
@@ -87,6 +89,20 @@ test.each(rows)('rows with %s', async (_, kind, taps, marked) => {
   const checked = screen.queryAllByRole(kind.multiSelect ? 'checkbox' : 'radio', { checked: true });
   expect(checked.map((row) => row.props.accessibilityLabel)).toEqual(marked.map((index) => labels[index]));
   if (kind.multiSelect) expect([...selections]).toEqual(marked);
+});
+
+function Search({ report }: { report: (wanted: string) => void }) {
+  const [wanted, setWanted] = useState('');
+  report(wanted);
+  return <SearchWidget text={wanted} callback={([text]) => setWanted(text)} />;
+}
+
+test('a search ignores the blank that a keyboard adds to a word, and the box keeps it', async () => {
+  const report = jest.fn();
+  await render(<Search report={report} />);
+  await fireEvent.changeText(screen.getByRole('searchbox'), 'pharmacy ');
+  expect(report).toHaveBeenLastCalledWith('pharmacy');
+  expect(screen.getByRole('searchbox')).toHaveDisplayValue('pharmacy ');
 });
 
 describe('the text dialog', () => {

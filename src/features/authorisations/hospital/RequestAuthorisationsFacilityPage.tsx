@@ -42,7 +42,7 @@ export function RequestAuthorisationsFacilityPage({ bloc }: PageProps) {
       canGoOn={Boolean(chosen)}
       showHelpButton={false}
     >
-      <SearchWidget hint="Type a name" callback={([typed]) => setName(typed.trim())} onSearch={search} />
+      <SearchWidget hint="Type a name" callback={([typed]) => setName(typed)} onSearch={search} />
       <PrimaryOutlineButton label="Search" onPress={search} />
       {typeof facilities === 'string' ? (
         <SearchState state={facilities} onRetry={tryAgain} onCancel={() => setAsked(nothing)} />

@@ -63,7 +63,7 @@ function Results({ item, place, providers }: Props & { providers: readonly Provi
         <View style={[listColumn, styles.head]}>
           <SearchWidget
             hint="Search this list"
-            callback={([text]) => setWanted(text.trim().toLowerCase())}
+            callback={([text]) => setWanted(text.toLowerCase())}
             header={
               <View>
                 <Text>Results for</Text>
