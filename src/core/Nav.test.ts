@@ -39,6 +39,18 @@ test('an unknown page is reported and stays closed; a page whose code fails to l
   expect(opened).toHaveBeenCalledTimes(1);
 });
 
+test('a page whose code arrives late does not cover the one that was tapped after it', async () => {
+  const opened = jest.spyOn(navigation, 'dispatch').mockReset();
+  const code = Promise.withResolvers<void>();
+  injected.loadRoutes = async () => ({ '/brochures': () => code.promise.then(() => () => null) });
+  const late = Nav.push('/brochures');
+  void Nav.push('/booked', createElement('p'));
+  expect(await late).toBeNull();
+  code.resolve();
+  await new Promise(setImmediate);
+  expect(opened).toHaveBeenCalledTimes(1);
+});
+
 test.each([
   ['no follow-up page opens when a sign-out closes a page', new User({ id: 42 }), 0],
   ['the home opens after a sign-in on a page', null, 1],

@@ -43,9 +43,11 @@ let table: Routes | null = null;
 const pages = new Map<string, OpenPage>();
 /** Pages of the route table whose code is loaded, by name. */
 const ready = new Map<string, ComponentType>();
-/** Pages that were asked for and haven't opened yet: a second tap is ignored. */
-const coming = new Set<string>();
-onMemberChange(() => coming.clear());
+/** The page that was asked for last, until it opens. A second tap on it is ignored; another page takes its place. */
+let coming: Pick<OpenPage, 'name' | 'settle'> | null = null;
+onMemberChange(() => {
+  coming = null;
+});
 let lastId = 0;
 
 const newRoute = (name: string): Route => {
@@ -85,7 +87,6 @@ async function fetchCode(name: string): Promise<ComponentType> {
  * page name.
  */
 async function fetchInSight(name: string): Promise<void> {
-  coming.add(name);
   const { delay, end } = startSpinnerDelay();
   try {
     await waitAtMost(delay, Nav.load(name as PageName));
@@ -94,7 +95,6 @@ async function fetchInSight(name: string): Promise<void> {
     if (table && !Nav.knows(name)) throw error;
   } finally {
     end();
-    coming.delete(name);
   }
 }
 
@@ -113,10 +113,15 @@ const push: Push = <R>(path: string, child: ReactElement | null = null, tapped: 
   const [given = ''] = path.split('?');
   // A web page without a title is named "/" too, and must not count as the first page.
   const name = given === ROOT ? '/page' : given;
-  if (coming.has(name)) return Promise.resolve(null);
+  if (coming?.name === name) return Promise.resolve(null);
   const { promise: closed, resolve, reject } = Promise.withResolvers<R | null>();
   const settle = resolve as (result: unknown) => void;
+  const asked = { name, settle };
+  coming?.settle(null);
+  coming = asked;
   const open = () => {
+    if (coming !== asked) return;
+    coming = null;
     // Log no arguments: they may be private, such as the name of a doctor.
     void LogUtils.log('nav', given);
     const route = newRoute(name);
@@ -124,7 +129,12 @@ const push: Push = <R>(path: string, child: ReactElement | null = null, tapped: 
     show([...openRoutes(), route]);
   };
   if (child || ready.has(name)) open();
-  else void fetchInSight(name).then(open, reject);
+  else {
+    void fetchInSight(name).then(open, (error) => {
+      if (coming === asked) coming = null;
+      reject(error);
+    });
+  }
   return forMember(() => closed);
 };
 
