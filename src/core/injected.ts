@@ -31,8 +31,11 @@ export interface Injected {
 
   startVideoCall(practiceNumber: string | null): void;
 
-  /** Shows a partner's page before the member leaves for the partner. Resolves to whether she goes on. */
-  confirmTransition(url: string, title: string): Promise<boolean>;
+  /**
+   * Shows a partner's page before the member leaves for the partner. Without a title it has the app's name. Resolves to
+   * whether she goes on.
+   */
+  confirmTransition(url: string, title: string | null): Promise<boolean>;
 
   /** Explains why the phone's settings will open for exact alarms. Resolves to whether the member agrees. */
   explainAlarms(): Promise<boolean>;

@@ -15,7 +15,7 @@ const filled = {
   openFeed: jest.fn(),
   startVideoCall: jest.fn(),
   openWebPage: jest.fn(),
-  confirmTransition: jest.fn<Promise<boolean>, [string, string]>(),
+  confirmTransition: jest.fn<Promise<boolean>, [string, string | null]>(),
 };
 Object.assign(injected, filled);
 const { confirmLogout: logout, openMembershipCard: card, openFeed: feed, startVideoCall: call } = filled;
@@ -57,11 +57,11 @@ test('an unknown action is only reported', async () => {
 });
 
 test.each([
-  [true, 1],
-  [false, 0],
-])('when the notice about a partner returns %s, %d pages open', async (goesOn, opened) => {
+  [true, 1, 'Gym'],
+  [false, 0, null],
+])('when the notice about a partner returns %s, %d pages open', async (goesOn, opened, title) => {
   transition.mockResolvedValueOnce(goesOn);
-  await Nav.navOnTap('/bookings', { transitionUrl: 'https://partner.example', title: 'Gym' });
-  expect(transition).toHaveBeenCalledWith('https://partner.example', 'Gym');
+  await Nav.navOnTap('/bookings', { transitionUrl: 'https://partner.example', title });
+  expect(transition).toHaveBeenCalledWith('https://partner.example', title);
   expect(page).toHaveBeenCalledTimes(opened);
 });

@@ -47,8 +47,8 @@ export async function runTapAction(
   openPage: (route: string) => unknown,
 ): Promise<void> {
   debug('navOnTap', { action, ...item });
-  const { transitionUrl, title } = item;
-  if (transitionUrl && !(await injected.confirmTransition(transitionUrl, title ?? ''))) return;
+  const { transitionUrl, title, words } = item;
+  if (transitionUrl && !(await injected.confirmTransition(transitionUrl, title || words || null))) return;
   const [, run] = kinds.find(([mark]) => mark.test(action)) ?? [];
   if (run) run(action, item);
   // Don't wait for it: the promise resolves only when the page is closed.
