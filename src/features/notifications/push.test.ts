@@ -8,6 +8,7 @@ import { Nav, navigation } from '../../core/Nav';
 import { push } from '../../core/platform/push';
 import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
+import { preventInterruption } from '../../kit/untilUserIdle';
 import { initPushNotification } from './initPushNotification';
 import { NotificationsBloc } from './NotificationsBloc';
 import { usePushMessages } from './usePushMessages';
@@ -37,15 +38,20 @@ test('a push message opens the notifications while the home is open', async () =
   Variables.primaryUser = new User({ id: 1 });
   Variables.config = { scheme: 'TSY' } as Config;
   injected.isDPM = () => false;
+  const { hasTap } = NotificationsBloc.instance;
   const stop = jest.fn();
   const listen = jest.spyOn(push, 'listen').mockReturnValue(stop);
 
   const first = await renderHook(usePushMessages);
+  // A message doesn't cover a video call.
+  const endCall = preventInterruption();
   listen.mock.lastCall?.[0]();
+  expect(hasTap.latest).toBe(false);
+  jest.spyOn(performance, 'now').mockReturnValueOnce(Number.NEGATIVE_INFINITY);
+  endCall();
   await waitFor(() => expect(opened).toHaveBeenCalledTimes(1));
 
   // The tap reopens the app after the session has timed out, so the member has to sign in again.
-  const { hasTap } = NotificationsBloc.instance;
   fetched.mockImplementationOnce(async () => {
     // The sign-out happens while the request is in flight.
     await null;

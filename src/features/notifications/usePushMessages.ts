@@ -7,8 +7,10 @@ import { Nav, navigation, type Screens } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
 import { Permissions } from '../../core/Permissions';
 import { push } from '../../core/platform/push';
+import { forMember } from '../../core/session';
 import { waitAtMost } from '../../core/utils';
 import { Variables } from '../../core/Variables';
+import { untilUserIdle } from '../../kit/untilUserIdle';
 import { getHomeNotifications } from './homeNotifications';
 import { initPushNotification } from './initPushNotification';
 import { NotificationsBloc } from './NotificationsBloc';
@@ -33,6 +35,12 @@ async function openNotifications(): Promise<void> {
   await Nav.push(NOTIFICATIONS);
 }
 
+/** A message that arrives counts like a tapped one, once the member is done with her call or her text. */
+async function openWhenIdle(): Promise<void> {
+  await forMember(untilUserIdle);
+  hasTap.setValue(true);
+}
+
 /** Opens the notifications for a push message that arrives while the home is open, or that was tapped before. */
 export function usePushMessages(): void {
   const isTapped = useObserver(hasTap);
@@ -44,6 +52,6 @@ export function usePushMessages(): void {
     // A browser gets no push messages. It asks for the permission when the member sets the first reminder.
     if (getOS()) void Permissions.requestNotificationsPermission();
     initPushNotification().catch((error) => LogUtils.log('push', error));
-    return push.listen(() => hasTap.setValue(true));
+    return push.listen(() => void openWhenIdle());
   }, []);
 }
