@@ -117,8 +117,12 @@ test('a questionnaire ends with a PDF', async ({ app, page }) => {
   await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
 });
 
-test('the answers to a chat bot become a PDF, after a retry', async ({ app, page }) => {
-  await app.shape('replies', { path: '/questions/questionnaires/sleep/response/*', status: 503, times: 1 });
+test('the answers to a chat bot become a PDF, after a retry and an expired session', async ({ app, page }) => {
+  const path = '/questions/questionnaires/sleep/response/*';
+  await app.shape('replies', [
+    { path, status: 503, times: 1 },
+    { path, status: 401, times: 1 },
+  ]);
   await app.openService('Questionnaires');
   await app.choose('Your sleep');
   const bot = page.frameLocator('iframe');
@@ -127,6 +131,10 @@ test('the answers to a chat bot become a PDF, after a retry', async ({ app, page
   for (const text of ['Later', 'Longer', 'Often', 'Send']) await bot.getByRole('button', { name: text }).click();
   await expect(page.getByRole('heading', { name: 'Questionnaire not saved' })).toBeVisible();
   await app.isAccessible();
+  await app.tap('Try again');
+  await expect(page.getByRole('heading', { name: 'Please sign in again' })).toBeVisible();
+  await app.tap('Sign in');
+  await app.tellWho(naledi);
   await app.tap('Try again');
   await expect(page.getByRole('heading', { name: 'Your sleep' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Share' })).toBeVisible();

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { usePage } from '../../core/Nav';
+import { Nav, usePage } from '../../core/Nav';
 import { useLoaded } from '../../kit/Load';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { LoadingWidget } from '../../kit/loading/LoadingWidget';
+import { SignedOutPage } from '../../kit/prompts/SignedOutPage';
 import { useTask } from '../../kit/useTask';
 import { BotWidget } from '../../kit/web/BotWidget';
 import { botQuestionnaireAddress, botQuestionnaireName, reportBotResponse, saveBotAnswers } from './botQuestionnaire';
@@ -54,7 +55,10 @@ function Saving({ title, save }: SavingProps) {
   const [reply, setReply] = useState<Awaited<ReturnType<typeof save>>>();
   const send = async () => {
     setReply(undefined);
-    setReply(await task.commit(save, 'Preparing your report'));
+    const news = await task.commit(save, 'Preparing your report');
+    setReply(news);
+    // It closes once she has signed in. She can then try again, with the same answers.
+    if (news === 'signed out') void Nav.push('/questionnaire-result', <SignedOutPage title={title} />);
   };
   const begin = useEffectEvent(send);
   useEffect(() => void begin(), []);
@@ -63,7 +67,7 @@ function Saving({ title, save }: SavingProps) {
       {reply === undefined ? null : reply === 'no reply' ? (
         <NoReply title={title} onRetry={send} />
       ) : (
-        <QuestionnaireResultsPage title={title} reply={reply === 'not sent' ? null : reply} onRetry={send} />
+        <QuestionnaireResultsPage title={title} reply={typeof reply === 'string' ? null : reply} onRetry={send} />
       )}
     </LoadingPage>
   );

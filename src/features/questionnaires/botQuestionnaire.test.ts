@@ -56,6 +56,7 @@ describe('saving the answers of a bot', () => {
 
   test.each([
     ['a refusal', payload, reply({ success: true, results: [] }, 500), null],
+    ['an expired session', payload, reply({}, 401), 'signed out'],
     ['unreadable answers', '!', reply({ success: true, results: [] }), null],
     ['a reply without results', payload, reply({ success: true }), 'no reply'],
   ])('never reports success after %s', async (_, collected, answer, expected) => {

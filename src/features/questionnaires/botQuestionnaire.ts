@@ -1,12 +1,12 @@
 import { KeloAuthIntegrations } from '../../clients/questionnaires/KeloAuthIntegrations';
 import { Zazazuz } from '../../clients/virtual-care/Zazazuz';
 import { LogUtils } from '../../core/log/LogUtils';
-import { nullOnError } from '../../core/log/nullOnError';
 import { logData } from '../../core/log/usageLog';
 import { environment } from '../../core/platform/environment';
 import { latin1 } from '../../core/platform/latin1';
 import { isKeyMap, type KeyMap, parseJson } from '../../core/records';
 import { base64ToBytes, decodeBase64, removeNullValues } from '../../core/utils';
+import { failureReasonIn } from '../../kit/Load';
 import { formatBotData } from '../../kit/web/formatBotData';
 import { isBotSite, webAddress, withoutQuery, withQuery } from '../../kit/web/webAddress';
 import { sendUnlessAborted } from './sendUnlessAborted';
@@ -34,16 +34,20 @@ export function textFromBase64(base64: string): string {
 }
 
 /** Null when saving fails. */
-export const saveBotAnswers = (name: string, payload: string, member: KeyMap, signal: AbortSignal) =>
-  nullOnError('save_bot_answers', async () => {
+export async function saveBotAnswers(name: string, payload: string, member: KeyMap, signal: AbortSignal) {
+  try {
     const answers = parseJson(formatBotData(payload)) as KeyMap;
     // The partner's token needs a request of its own, so it is fetched first.
-    return sendUnlessAborted(signal, Zazazuz.init, async () => {
+    return await sendUnlessAborted(signal, Zazazuz.init, async () => {
       const reply = await KeloAuthIntegrations.saveQuestionnaireResponse(name, answers);
       void logData(name, member, { isTitle: true });
       return reply;
     });
-  });
+  } catch (error) {
+    void LogUtils.log('save_bot_answers', error);
+    return failureReasonIn(error) === 'signed out' ? 'signed out' : null;
+  }
+}
 
 /** Logs the latest answer. `payload` holds all answers so far. */
 export function reportBotResponse(name: string, payload: string): void {
