@@ -5,7 +5,7 @@ import { DateUtil, timestampOf } from '../../core/dates';
 import { nullOnError } from '../../core/log/nullOnError';
 import { toSentenceCase, waitAtMost } from '../../core/utils';
 import type { StorySource } from '../health-story';
-import { getBeneficiaryNumber, MedicalAidBloc } from '../member';
+import { getBeneficiaryNumber, isCurrentUserOrPrimary, MedicalAidBloc } from '../member';
 import { kindOf } from './describe';
 import { patientName } from './Patient';
 import { hasStayPage, openStay, readStay, stayAddress } from './stayDetails';
@@ -25,7 +25,9 @@ async function detailsOf(patient: string, stays: readonly Authorisation[]) {
 }
 
 export const authorisationStories: StorySource = async ({ beneficiaryNumber }) => {
-  const patient = beneficiaryNumber ?? (await getBeneficiaryNumber());
+  const own = await getBeneficiaryNumber();
+  // A link may name anybody.
+  const patient = beneficiaryNumber && isCurrentUserOrPrimary(beneficiaryNumber) ? beneficiaryNumber : own;
   const { authorisations } = await getPreAuthorisations(patient, MedicalAidBloc.memberNumber);
   const [details, name] = await Promise.all([detailsOf(patient, authorisations), patientName(patient)]);
   return authorisations.map((authorisation) => {
