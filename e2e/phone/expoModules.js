@@ -239,6 +239,19 @@ const standIns = (phone) => ({
   ExpoCryptoAES: cipher(),
   ExpoDevice: { isRootedExperimentalAsync: async () => false },
   ExpoFetchModule: requests(phone),
+  ExpoImageManipulator: {
+    manipulate: (source) => ({
+      release() {},
+      renderAsync: async () => ({
+        release() {},
+        async saveAsync() {
+          const uri = `file:///cache/ImageManipulator/${randomUUID()}.jpg`;
+          Object.assign(phone.kept.files, { 'file:///cache/ImageManipulator/': null, [uri]: phone.kept.files[source] });
+          return { uri, width: 1500, height: 2000 };
+        },
+      }),
+    }),
+  },
   ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: async () => {} },
   ExpoKeepAwake: { activate: async () => {}, deactivate: async () => {} },
   ExpoNetwork: {

@@ -1,12 +1,27 @@
-import { openFileExplorer } from '../core/files/openFileExplorer';
+import { type FileSource, openFileExplorer } from '../core/files/openFileExplorer';
+import { getOS } from '../core/getOS';
 import { LogUtils } from '../core/log/LogUtils';
 import type { FileDetails } from '../core/models/FileDetails';
+import { getString } from '../core/Variables';
 import { AlertPage } from '../kit/prompts/AlertPage';
 
-/** Like `openFileExplorer`, but tells the member if the file can't be read. */
+const sources: readonly FileSource[] = ['camera', 'gallery', 'files'];
+
+/** A phone keeps photos apart from files. A browser's own dialog offers both. */
+async function askForSource(): Promise<FileSource | null> {
+  if (!getOS()) return 'files';
+  const { camera, cancel } = getString();
+  const ways = [camera, 'Photos', 'Files', cancel];
+  const chosen = await AlertPage.show('Add a document', 'Select an option below', ways);
+  return sources[chosen ?? sources.length] ?? null;
+}
+
+/** Lets the member choose a document or a photo. Tells her if it can't be read. */
 export async function chooseFile(): Promise<FileDetails | null> {
+  const source = await askForSource();
+  if (!source) return null;
   try {
-    return await openFileExplorer();
+    return await openFileExplorer(source);
   } catch (error) {
     void LogUtils.log('choose_file', error);
     await AlertPage.showFailure('File not read', 'Please choose it again, or another one.');

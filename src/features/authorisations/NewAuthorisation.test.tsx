@@ -30,9 +30,12 @@ test('sends no request when the prescription could not be read or was not chosen
   await act(async () => form?.onDone({ conditionName: 'Asthma' }));
   expect(told.mock.calls.map(([title]) => title)).toEqual([
     'Add attachment',
+    'Add a document',
     'File not read',
     'Add attachment',
+    'Add a document',
     'Add attachment',
+    'Add a document',
     'Success',
   ]);
   expect(jest.mocked(sendEmail).mock.calls.map(([{ file }]) => file)).toEqual([prescription]);

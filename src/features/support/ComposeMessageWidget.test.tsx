@@ -10,6 +10,8 @@ jest.mock('../../core/files/openFileExplorer');
 
 test('reports an unreadable file and keeps the earlier attachment', async () => {
   Variables.config = Config.fromMap(appConfig);
+  // "Files".
+  jest.spyOn(AlertPage, 'show').mockResolvedValue(2);
   const told = jest.spyOn(AlertPage, 'showFailure').mockResolvedValue(0);
   const open = jest.mocked(openFileExplorer);
   open.mockResolvedValueOnce({ name: 'scan.pdf', extension: 'pdf', bytes: new Uint8Array() });
