@@ -77,7 +77,11 @@ function Departments() {
       title={text.departments}
       appBar={appBar()}
       question={text.pleaseChooseADepartment}
-      options={[...departments.map(({ value }) => value ?? ''), text.appSupport]}
+      // It opens the support page. Without an e-mail address that offers only the way back here.
+      options={[
+        ...departments.map(({ value }) => value ?? ''),
+        ...(configuration().supportEmail ? [text.appSupport] : []),
+      ]}
       singleSelect
       showChecks
       onSelect={setChosen}
