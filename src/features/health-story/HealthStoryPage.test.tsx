@@ -1,7 +1,9 @@
-import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
-import { notifyMemberChange } from '../../core/session';
+import { CallFailure } from '../../core/http/http';
+import { User } from '../../core/models/User';
+import { notifyMemberChange, people } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { DateRange } from '../../forms/pickers/DateRange';
 import { DateRangePickerWidget } from '../../forms/pickers/DateRangePickerWidget';
@@ -48,6 +50,14 @@ test('shows a failure instead of an empty period, and lets her change an empty p
   await userEvent.press(await screen.findByRole('button', { name: 'Try again' }));
   expect(await screen.findByText('No claims found')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: /\d{4}.*\d{4}/ })).toBeOnTheScreen();
+});
+
+test('loads once the member has signed in again', async () => {
+  told.mockRejectedValueOnce(new CallFailure('signed out')).mockResolvedValue([story('Dr Dube')]);
+  await render(<HealthStoryPage types={['claims']} />);
+  expect(await screen.findByText('Please sign in again')).toBeOnTheScreen();
+  await act(async () => people.setValue([new User()]));
+  expect(await screen.findByText('Dr Dube')).toBeOnTheScreen();
 });
 
 test('names a source that failed above the stories of the others', async () => {

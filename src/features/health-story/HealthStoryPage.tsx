@@ -5,7 +5,8 @@ import { localDay } from '../../core/days';
 import { useRefetch } from '../../core/invalidate';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { usePage } from '../../core/Nav';
-import { useObserver } from '../../core/Observer';
+import { useObserver, useOnChange } from '../../core/Observer';
+import { people } from '../../core/session';
 import { getColor } from '../../core/style';
 import { toSentenceCase } from '../../core/utils';
 import { getString } from '../../core/Variables';
@@ -123,6 +124,10 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
 
   const found = wanted ? stories.filter((story) => matchesSearch(story, wanted)) : stories;
   const retry = () => void bloc.getStories(period, types);
+  // She may have signed in again.
+  useOnChange(people, () => {
+    if (missing.length > 0 && trouble === 'signed out') retry();
+  });
   const isMissing = missing.length > 0 && stories.length === 0;
   const isPartial = missing.length > 0 && !isMissing && state === 'done';
   const list = useRef<FlatListInstance>(null);
