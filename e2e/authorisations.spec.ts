@@ -79,10 +79,10 @@ test('a request for an operation is listed even if its reply is lost; a failed d
   const number = await page.getByText(/^CR\d+$/).innerText();
   // The message appears on whatever page is open.
   await app.tap('Got it');
-  await expect(page.getByText(/Your documents could not be sent/)).toBeVisible();
+  await expect(page.getByText(/whether your documents have arrived/)).toBeVisible();
   await app.isAccessible();
   await app.tap('Try again');
-  await expect(page.getByText(/Your documents could not be sent/)).toBeHidden();
+  await expect(page.getByText(/whether your documents have arrived/)).toBeHidden();
   const sent = (await app.requests()).filter(({ path }) => path.includes(`${number}/documents`));
   expect(sent).toHaveLength(3);
 

@@ -276,6 +276,7 @@ test.describe('abroad', () => {
     await reserve(app, '09:30', 'Amo Mokwena');
     await app.tap('CONFIRM', 'Confirm');
     await expect(page.getByText(`Amo, ${soon.inList} at 09:30, South African time`)).toBeVisible();
+    await app.tap('Got it');
 
     await page.clock.setSystemTime(new Date(`${soon.inList} 09:10 GMT+0200`));
     await page.goto(app.url);

@@ -175,7 +175,7 @@ test('names the documents of a claim that were not sent, and never sends the oth
   await send();
   await expect.poll(names).toEqual(['account.pdf', 'payment.pdf']);
   await page.reload();
-  await app.signInToNews('Of your claim, this has not been sent: "letter.pdf".');
+  await app.signInToNews('Your claim "letter.pdf" for Naledi has not been sent.');
   await expect(page.getByText(/We cannot say yet what became of your claim "payment.pdf"/)).toBeVisible();
   await app.isAccessible();
   await app.tap('OK', 'Something new');

@@ -109,10 +109,10 @@ test('adds a baby despite a refusal and a lost reply; failed documents can be se
   await app.tap('Got it');
   await app.button('Submit').dblclick();
   await expect(page.getByText("You've successfully added a dependant.")).toBeVisible();
-  await expect(page.getByText('Your documents could not be sent.')).toBeVisible();
+  await expect(page.getByText('We cannot say yet whether your documents have arrived.')).toBeVisible();
   await app.isAccessible();
   await app.tap('Try again');
-  await expect(page.getByText('Your documents could not be sent.')).toBeHidden();
+  await expect(page.getByText('We cannot say yet whether your documents have arrived.')).toBeHidden();
 
   expect(await sent(app, 'beneficiaries/add')).toHaveLength(2);
   const papers = { entry: [{ resource: { id: 'identity.pdf' } }, { resource: { id: 'birth.pdf' } }] };
@@ -144,6 +144,10 @@ test('asks for the missing documents at the next start when the app was closed w
   await app.signInToNews('The documents for your request to add Zinhle have not been sent.');
   await expect(page.getByText(/Your request to add Zinhle has worked/)).toBeVisible();
   await app.isAccessible();
+  // She has not got them at hand, and is reminded again.
+  await app.tap('OK');
+  await page.reload();
+  await app.signInToNews('The documents for your request to add Zinhle have not been sent.');
   await app.tap('Take me there');
   await expect(page.getByText('Which documents are still to be sent?')).toBeVisible();
   await app.isAccessible();

@@ -261,3 +261,38 @@ test('a result that arrives in the background shows once after the next sign-in'
   await expect(app.button('Something new')).toBeVisible();
   await expect(page.getByText(/Your transfer of R\s600/)).toBeHidden();
 });
+
+test('a refusal that comes while she is asked whether to sign out is told on her next home', async ({ app, page }) => {
+  const { path, begin } = ways['money for the wallet'];
+  await begin(app);
+  const refusal = { status: 422, stackTrace: 'Not today, please' };
+  await app.shape('replies', {
+    method: 'POST',
+    path,
+    delay: 6_000,
+    status: 400,
+    body: { Response: refusal },
+    times: 1,
+  });
+  await app.tap('Submit');
+  await expect.poll(() => count(app, path)).toBe(1);
+  for (const _ of ['result', 'quote', 'amount']) await page.goBack();
+  await app.openProfile();
+  const answered = page.waitForResponse((response) => response.status() === 400);
+  await app.press(page.getByRole('button', { name: /^Logout/ }));
+  await answered;
+  await app.tap('CONTINUE');
+  await app.signInToNews(/Your transfer of R\s600 was refused: it went out at .* Not today, please/);
+});
+
+test('a consent in flight when the app is closed is told on the next home', async ({ app, page }) => {
+  const path = '/administrator/consents/TSY/update';
+  await app.openFromNotification('/consent-manager');
+  await page.getByRole('button', { name: /^News and offers/ }).click();
+  await page.getByRole('radio', { name: 'Yes' }).click();
+  await app.shape('replies', { path, delay: 60_000, times: 1 });
+  await app.tap('SAVE');
+  await expect.poll(() => count(app, path)).toBe(1);
+  await page.reload();
+  await app.signInToNews(/We cannot say yet what became of your answer about "News and offers"/);
+});

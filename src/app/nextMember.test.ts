@@ -22,6 +22,7 @@ import { book } from '../features/providers/bookings/book';
 import { freeSlots, reserve } from '../features/providers/bookings/reserve';
 import { SupportChat } from '../features/support/SupportChat';
 import { PurselyBloc } from '../features/wallet/PurselyBloc';
+import { submitted } from '../forms/flow/__mocks__/submitted';
 import { PickedFile } from '../forms/wizard/PickedFile';
 
 async function signIn(userName: string, code: string): Promise<void> {
@@ -46,7 +47,8 @@ async function bookMonday() {
   const [slot] = await freeSlots(wanted);
   if (!slot || !Variables.primaryUser) throw new Error('No time is free');
   const { reservationId = '' } = await reserve(slot, wanted);
-  return book({ ...wanted, selectedSlot: slot, reservationId, bookingUser: Variables.primaryUser });
+  const choices = { ...wanted, selectedSlot: slot, reservationId, bookingUser: Variables.primaryUser };
+  return submitted((request) => book(choices, request));
 }
 
 const account = {
@@ -74,13 +76,14 @@ const stay = {
 /** One change in each back end. */
 const changes: Record<string, () => Promise<unknown>> = {
   'a value for the health record': () => storeReading('glucose', { glucose: '17.3' }, 'Not stored'),
-  'a transfer': () => PurselyBloc.vaultToWallet(600),
-  'a claim': () => newClaim(null, invoice),
+  'a transfer': () => PurselyBloc.vaultToWallet(600).answer,
+  'a claim': () => submitted(async (request) => request.send((await newClaim(null))(invoice))),
   'a booking': bookMonday,
   'a message': () => SupportChat.instance.newMessageCallback(null, 'It hurts'),
-  'a bank account': () => submitAccounts([account]),
-  'a stay in hospital, with a letter': () => submitData(stay),
-  'a new picture': () => updateUserProfilePicture({ base64: 'iVBO', mimeType: 'image/png' }),
+  'a bank account': () => submitted((request) => submitAccounts([account], request)),
+  'a stay in hospital, with a letter': () => submitted((request) => submitData(stay, request)),
+  'a new picture': () =>
+    submitted((request) => updateUserProfilePicture({ base64: 'iVBO', mimeType: 'image/png' }, request)),
 };
 
 /** What the app holds in memory for the current member. */

@@ -97,8 +97,12 @@ function joinHome(): void {
 
 /** Checks whether a request of an earlier run arrived. */
 function joinRecordChecks(): void {
-  recordChecks.set('vault to wallet', async () => (await import('../features/wallet')).PurselyBloc.vaultCheck);
-  recordChecks.set('request to add', async () => (await import('../features/dependants/changeFamily')).joining);
+  recordChecks.set('transfer', async () => (await import('../features/wallet')).PurselyBloc.vaultCheck);
+  recordChecks.set(
+    'email address',
+    async () => (await import('../features/credentials/DorvEmailResetPage')).emailCheck,
+  );
+  recordChecks.set('new dependant', async () => (await import('../features/dependants/changeFamily')).joining);
 }
 
 /** Sources of local reminders, by the page that a tap opens. */

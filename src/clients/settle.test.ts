@@ -28,6 +28,6 @@ test.each<[string, () => Promise<Result>, boolean]>([
   ['with an unreadable answer', failing(new TypeError('undefined is no object')), true],
 ])('a change %s', async (_, change, mayBeMade) => {
   clear.mockClear();
-  expect(Boolean((await settle('test', change)).isUnknown)).toBe(mayBeMade);
+  expect((await settle('test', change)).status).toBe(mayBeMade ? 'unknown' : 'refused');
   expect(clear).toHaveBeenCalledTimes(mayBeMade ? 1 : 0);
 });

@@ -2,18 +2,17 @@ import { failedResult } from '../core/http/errorMessage';
 import { CallFailure, isRefusalStatus } from '../core/http/http';
 import { invalidate } from '../core/invalidate';
 import { LogUtils } from '../core/log/LogUtils';
-import type { Result } from '../core/models/Result';
+import { mayBeDone, type Result } from '../core/models/Result';
 import { getString } from '../core/Variables';
 
 export const refused = (reason: string | null, withoutReason = getString().tryAgainContactSupport): Result => ({
-  success: false,
+  status: 'refused',
   message: reason ?? withoutReason,
 });
 
 /** The change may have been made. If the member repeats it, it may happen twice. */
 export const unknown: Result = {
-  success: false,
-  isUnknown: true,
+  status: 'unknown',
   message: 'This may have worked, though no answer has come. Please have a look before you try again.',
 };
 
@@ -34,7 +33,7 @@ function isRefusal(failure: unknown): boolean {
  */
 export async function settle(event: string, change: () => Promise<Result>): Promise<Result> {
   const outcome = await outcomeOf(event, change);
-  if (outcome.success || outcome.isUnknown) invalidate();
+  if (mayBeDone(outcome)) invalidate();
   return outcome;
 }
 

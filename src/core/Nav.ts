@@ -61,6 +61,7 @@ const openRoutes = (): Route[] => (navigation.isReady() ? (navigation.getRootSta
 const backs = new Set<{ page: string | undefined; back: () => void }>();
 /** True while the app changes the routes. Any other removal of a page is the member's "back". */
 let isMoving = false;
+let wentBackAt = Number.NEGATIVE_INFINITY;
 
 /** Keeps the rest of the navigator's state, so that the browser's history follows. */
 function show(routes: Route[]): void {
@@ -210,6 +211,9 @@ export const Nav = {
   closeDownTo: (names: OpenName | readonly OpenName[]): void => Nav.close(Nav.pagesAbove(names)),
 
   isOnTop: (id: string): boolean => openRoutes().at(-1)?.params.id === id,
+
+  /** When the member last went "back" by herself, in the time of `performance.now()`. */
+  timeOfBack: (): number => wentBackAt,
 };
 
 /** Registers a "back" handler that runs instead of closing the page in view. Returns a function that removes it. */
@@ -221,6 +225,7 @@ export function addBackHandler(back: () => void): () => void {
 
 /** The navigator calls it before it removes a page, so that a browser's "back" works like a phone's. */
 export function runBackHandler(removal: { target?: string; preventDefault: () => void }): void {
+  if (!isMoving) wentBackAt = performance.now();
   const latest = [...backs].findLast(({ page }) => page === removal.target);
   if (isMoving || !latest) return;
   removal.preventDefault();

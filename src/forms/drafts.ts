@@ -18,3 +18,10 @@ export function saveDraft(about: string, answers: object): void {
   if (texts.some(([, value]) => isTold(value))) drafts.set(about, Object.fromEntries(texts));
   else drafts.delete(about);
 }
+
+/** Accepted answers are no draft any more, even if the member had left their pages. Newer ones stay. */
+export function forgetDraft(about: string, sent: object): void {
+  const told = Object.entries(drafts.get(about) ?? {});
+  const accepted = new Map<string, unknown>(Object.entries(sent));
+  if (told.every(([key, value]) => accepted.get(key) === value)) drafts.delete(about);
+}

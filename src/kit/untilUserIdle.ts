@@ -1,3 +1,4 @@
+import { Nav } from '../core/Nav';
 import { pause } from '../core/utils';
 
 /** After this pause the member has finished her word, or is done with what she has closed. */
@@ -22,9 +23,9 @@ export function preventInterruption(): () => void {
 }
 
 /**
- * For a page that opens by itself: resolves once nobody is typing and no dialog or call is open. Otherwise the member
- * would lose a half-typed word, the text in a dialog, or the sight of her doctor.
+ * For a page that opens by itself: resolves once nobody is typing or going back, and no dialog or call is open. Otherwise
+ * the member would lose a half-typed word, the text in a dialog, or the sight of her doctor, or close the page unread.
  */
 export async function untilUserIdle(): Promise<void> {
-  while (kept > 0 || performance.now() - lastAct < PAUSE) await pause(LOOK_EVERY);
+  while (kept > 0 || performance.now() - Math.max(lastAct, Nav.timeOfBack()) < PAUSE) await pause(LOOK_EVERY);
 }

@@ -1,4 +1,5 @@
 import { CallFailure } from '../../core/http/http';
+import type { Result } from '../../core/models/Result';
 
 /** One operation of a back end: the request that it sends, and what it returns for a reply. */
 export interface Operation {
@@ -57,8 +58,8 @@ function testNoAnswers(operations: Record<string, Operation>): void {
   );
   test.each(cases)('%s: %s is a failure', async (_, __, call, answer) => {
     jest.spyOn(globalThis, 'fetch').mockImplementation(answer);
-    const outcome = (await call().catch((failure) => failure)) as { success?: boolean } | undefined;
-    expect(outcome instanceof CallFailure || outcome?.success === false).toBe(true);
+    const outcome = (await call().catch((failure) => failure)) as Partial<Result> | undefined;
+    expect(outcome instanceof CallFailure || outcome?.status === 'refused' || outcome?.status === 'unknown').toBe(true);
   });
 }
 

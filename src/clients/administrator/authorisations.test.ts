@@ -209,13 +209,13 @@ testOperations({
       use: 'proposed',
     },
     reply: accepted,
-    gives: { success: true, message: 'Accepted' },
+    gives: { status: 'accepted', message: 'Accepted' },
   },
   'newAuthorisation, with a server error': {
     call: () => newAuthorisation('1', new FacilityAuthorisationRequest()),
     sends: 'POST https://admin/authorisations/TSY',
     reply: { Response: { resultCode: 500, description: 'Try later', stackTrace: 'No instance of an object' } },
-    gives: { success: false, message: 'Try later' },
+    gives: { status: 'refused', message: 'Try later' },
   },
   getAuthorisationsV2: {
     call: () => getAuthorisationsV2('2026-05-04', '1', '2026-02-04'),
@@ -238,7 +238,7 @@ testOperations({
     sends: 'POST https://admin/cmservice/treatments/CR1/documents?user=dorv_user',
     body: { mimeType: 'application/pdf', fileName: 'a.pdf', base64File: 'AQ==' },
     reply: { documentId: 'D9' },
-    gives: { success: true, message: 'Document Id D9', data: 'D9' },
+    gives: { status: 'accepted', message: 'Document Id D9', data: 'D9' },
   },
 });
 
@@ -363,20 +363,20 @@ describe('a request for a treatment', () => {
   const PENDING = told('Caller reference number:\n C1');
 
   test.each<[string, [unknown, number], [unknown, number] | null, object]>([
-    ['authorised', [numbers('A1'), 200], null, { success: true, message: AUTHORISED, data: 'C1' }],
+    ['authorised', [numbers('A1'), 200], null, { status: 'accepted', message: AUTHORISED, data: 'C1' }],
     [
       'accepted without an authorisation number',
       [numbers(''), 200],
       null,
-      { success: true, message: PENDING, data: 'C1' },
+      { status: 'accepted', message: PENDING, data: 'C1' },
     ],
     ['a duplicate', ['Twice', 400], [[numbers('A0', 'C0'), numbers('A1')], 200], { message: AUTHORISED, data: 'C1' }],
-    ['refused', ['Not covered', 400], [[], 200], { success: false, message: 'Not covered' }],
+    ['refused', ['Not covered', 400], [[], 200], { status: 'refused', message: 'Not covered' }],
     [
       'accepted without a readable answer',
       ['<html>', 200],
       [[numbers(null)], 200],
-      { success: true, message: PENDING },
+      { status: 'accepted', message: PENDING },
     ],
     ['lost', [{}, 200], [[], 200], unknown],
     ['accepted by a server that then failed', ['Down', 500], [[numbers('A1')], 200], { message: AUTHORISED }],

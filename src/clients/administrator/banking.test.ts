@@ -130,7 +130,7 @@ testOperations({
       'KAROO',
     ),
     reply: accepted('status'),
-    gives: { success: true, message: 'Accepted' },
+    gives: { status: 'accepted', message: 'Accepted' },
   },
   newBankAccountDetails: {
     call: () => newBankAccountDetails(account(), '1'),
@@ -152,7 +152,7 @@ testOperations({
       'KAROO BANK',
     ),
     reply: '',
-    gives: { success: true },
+    gives: { status: 'accepted' },
   },
   'bankAccount, with the reply of another server': {
     isPlain: true,
@@ -173,7 +173,7 @@ testOperations({
     call: addAccount,
     sends: 'POST https://admin/memberships/TSY/1/accounts',
     reply: { Response: { resultCode: 422, status: 200 } },
-    gives: { success: false, message: 'Error' },
+    gives: { status: 'refused', message: 'Error' },
   },
   getBankAccounts: {
     call: () => getBankAccounts('1'),
@@ -230,7 +230,7 @@ testOperations({
     sends: 'POST https://admin/memberships/TSY/1/vault',
     body: task('order', { type: { text: 'ActivationAmount' }, valueDecimal: 600 }),
     reply: accepted('status'),
-    gives: { success: true, message: "You've successfully transfered funds to your wallet." },
+    gives: { status: 'accepted', message: "You've successfully transfered funds to your wallet." },
   },
   getBenefits: {
     call: () => getBenefits('00'),

@@ -87,14 +87,14 @@ testOperations({
       except: [exception('permit', '485'), exception('deny', '486'), exception(null, '445')],
     }),
     reply: { Response: { resultCode: 422, status: 200 } },
-    gives: { success: false, message: 'Could not save consent' },
+    gives: { status: 'refused', message: 'Could not save consent' },
   },
   'saveConsent, accepted with an empty reply, and reported': {
     isPlain: true,
     call: () => save(),
     sends: 'POST /reporting/new',
     reply: '',
-    gives: { success: true },
+    gives: { status: 'accepted' },
   },
   revokeVeltConsent: {
     isPlain: true,
@@ -102,7 +102,7 @@ testOperations({
     sends: 'POST https://admin/consents/TSY/update',
     body: bundle({ period: { end: '2026-05-04' } }),
     reply: { Response: { status: 400, stackTrace: 'Only once a day' } },
-    gives: { success: false, message: 'Only once a day' },
+    gives: { status: 'refused', message: 'Only once a day' },
   },
 });
 

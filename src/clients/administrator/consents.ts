@@ -93,7 +93,7 @@ async function update(
     mayBeSilent: true,
     withoutReason: 'Could not save consent',
   });
-  if (outcome.success) void logData('VeltConsent', bundle);
+  if (outcome.status === 'accepted') void logData('VeltConsent', bundle);
   return outcome;
 }
 

@@ -133,7 +133,7 @@ testOperations({
       ],
     },
     reply: { Response: { status: 200, referenceNo: 100001 } },
-    gives: { success: true, message: '100001' },
+    gives: { status: 'accepted', message: '100001' },
   },
   removeDependant: {
     call: () => removeDependant('1', '02', 'Due to divorce', '2026-05-31'),
@@ -155,7 +155,7 @@ testOperations({
       executionPeriod: { start: '2026-05-31' },
     },
     reply: { Response: { resultCode: 200, description: 'Accepted' } },
-    gives: { success: true, message: 'Accepted' },
+    gives: { status: 'accepted', message: 'Accepted' },
   },
   uploadVeltDocuments: {
     call: () =>
@@ -172,6 +172,6 @@ testOperations({
       ],
     },
     reply: { Response: { resultCode: 422, description: 'Too large' } },
-    gives: { success: false, message: 'Too large' },
+    gives: { status: 'refused', message: 'Too large' },
   },
 });

@@ -37,16 +37,16 @@ test('a new dependant belongs to the family until the last day of the cover', as
     postalAddressLine1: 'PO Box 7',
   });
   const zinhle = { patientDetails, conditionsDetails: [], previousCover: new PreviousCoverDetails() };
-  expect(await addNewDependant(NUMBER, zinhle)).toEqual({ success: true, message: 'R100001' });
+  expect(await addNewDependant(NUMBER, zinhle)).toEqual({ status: 'accepted', message: 'R100001' });
   expect(await family()).toEqual([['Naledi'], ['Themba'], ['Amo'], ['Zinhle']]);
   expect((await getBeneficiaryDetails('03', NUMBER)).getAddress('postal')?.line).toEqual(['PO Box 7']);
 
   const certificate = { name: 'birth.pdf', extension: 'pdf', bytes: Uint8Array.of(37, 80) };
-  expect(await uploadVeltDocuments('00', NUMBER, [certificate])).toMatchObject({ success: true });
+  expect(await uploadVeltDocuments('00', NUMBER, [certificate])).toMatchObject({ status: 'accepted' });
 
-  expect(await removeDependant(NUMBER, '03', 'Other reason', localDay(now))).toMatchObject({ success: true });
+  expect(await removeDependant(NUMBER, '03', 'Other reason', localDay(now))).toMatchObject({ status: 'accepted' });
   expect(await family()).toHaveLength(4);
-  expect(await removeDependant(NUMBER, '03', 'Other reason', localDay(now))).toMatchObject({ success: false });
+  expect(await removeDependant(NUMBER, '03', 'Other reason', localDay(now))).toMatchObject({ status: 'refused' });
 });
 
 test('a consent is refused, given and withdrawn', async () => {
@@ -59,7 +59,7 @@ test('a consent is refused, given and withdrawn', async () => {
   expect(await status()).toBe('active');
   await revokeVeltConsent('00', NUMBER, 'DIRECT MARKETING');
   expect(await status()).toBe('inactive');
-  expect(await saveConsent('00', NUMBER, 'UNKNOWN', [])).toMatchObject({ success: false });
+  expect(await saveConsent('00', NUMBER, 'UNKNOWN', [])).toMatchObject({ status: 'refused' });
 });
 
 test('both back ends return the same claims', async () => {

@@ -33,10 +33,10 @@ beforeEach(() => {
 
 describe('a write', () => {
   const response = (answer: object) => ({ Response: answer });
-  const no = (message: string) => ({ success: false, message });
+  const no = (message: string) => ({ status: 'refused', message });
 
   test.each<[string, unknown, number, object]>([
-    ['accepted', response({ status: 200, description: 'Saved' }), 200, { success: true, message: 'Saved' }],
+    ['accepted', response({ status: 200, description: 'Saved' }), 200, { status: 'accepted', message: 'Saved' }],
     ['refused', response({ status: 400, description: 'No', stackTrace: 'Wrong town' }), 200, no('Wrong town')],
     ['refused without details', response({ status: 400, stackTrace: '' }), 200, no(HELP)],
     ['refused with a trace', response({ status: 400, stackTrace: 'SqlException: row 7\n at Save' }), 200, no(HELP)],
@@ -45,14 +45,14 @@ describe('a write', () => {
     ['refused by the code 500, with a reason', response({ status: 500, stackTrace: 'Not now' }), 200, no('Not now')],
     ['ended by a server error', response({ status: 500, stackTrace: '' }), 200, unknown],
     ['refused by a server that then failed', response({ status: 422, stackTrace: 'Locked' }), 500, no('Locked')],
-    ['accepted by a server that then failed', response({ status: 200 }), 500, { success: true, message: null }],
+    ['accepted by a server that then failed', response({ status: 200 }), 500, { status: 'accepted', message: null }],
     ['ended by a server error with a message', response({ stackTrace: 'Object reference not set' }), 500, unknown],
     ['given up by a gateway', '<html>Gateway timeout</html>', 504, unknown],
     [
       'made with an access that has run out',
       response({ status: 401 }),
       200,
-      { ...no('Please sign in again.'), isSignedOut: true },
+      { status: 'signed out', message: 'Please sign in again.' },
     ],
     ['ended by a request timeout', '', 408, unknown],
     ['answered by the sign-in page of a Wi-Fi network', '<html>Sign in to this network</html>', 200, unknown],
@@ -64,7 +64,7 @@ describe('a write', () => {
   });
 
   test.each<[number, object]>([
-    [200, { success: true, message: '100001' }],
+    [200, { status: 'accepted', message: '100001' }],
     [400, no(HELP)],
     [500, unknown],
   ])('that needs a good HTTP status, accepted with the status %s', async (status, outcome) => {

@@ -52,7 +52,7 @@ function booked(treatment: Treatment | null | undefined): Result | null {
   if (!number) return null;
   const kind = authorisationNumber ? 'Authorisation' : 'Caller reference';
   const message = `${kind} number:\n ${number}\n You will receive further details by email.`;
-  return { success: true, message, data };
+  return { status: 'accepted', message, data };
 }
 
 /**
@@ -62,10 +62,10 @@ function booked(treatment: Treatment | null | undefined): Result | null {
 export async function requestAuthorisation(request: AuthorisationRequest): Promise<Result> {
   const read = (body: string) => nullOnError(null, () => booked(Treatment.fromJson(body)));
   const outcome = await submit('request_authorisation', treatments(), request, read);
-  if (outcome.success) return outcome;
+  if (outcome.status === 'accepted') return outcome;
   // The administrator may have received this request all the same, or an earlier one whose answer was lost.
   const duplicate = await checkforDuplicate(request);
-  return duplicate.success ? duplicate : outcome;
+  return duplicate.status === 'accepted' ? duplicate : outcome;
 }
 
 /** Whether the administrator already has the same request. */
@@ -84,6 +84,6 @@ export const uploadAuthorisationDocument = (file: FileDetails, treatmentId: stri
     { mimeType: file.mime ?? null, fileName: file.name, base64File: bytesToBase64(file.bytes) },
     (body) => {
       const data = Upload.fromJson(body).documentId;
-      return data ? { success: true, message: `Document Id ${data}`, data } : null;
+      return data ? { status: 'accepted', message: `Document Id ${data}`, data } : null;
     },
   );

@@ -50,5 +50,7 @@ export async function moveMoneyFromVaultToWallet(amount: number, memberNumber: s
     { resourceType: 'Task', ...order },
     { event: 'move_money_from_vault_to_wallet', code: 'status', message: 'description', needsStatus200: true },
   );
-  return outcome.success ? { success: true, message: "You've successfully transfered funds to your wallet." } : outcome;
+  return outcome.status === 'accepted'
+    ? { status: 'accepted', message: "You've successfully transfered funds to your wallet." }
+    : outcome;
 }

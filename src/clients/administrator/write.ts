@@ -93,7 +93,7 @@ async function readEnvelope(reply: HttpReply, terms: Terms): Promise<Result | nu
   const answer = await answerIn(terms.event, reply.text);
   const code = terms.code === 'either' ? (answer?.resultCode ?? answer?.status) : answer?.[terms.code];
   const isAccepted = code === 200 && (isGood || !terms.needsStatus200);
-  if (isAccepted) return { success: true, message: wording(answer?.[terms.message]) };
+  if (isAccepted) return { status: 'accepted', message: wording(answer?.[terms.message]) };
   if (terms.hasTraces && answer && Number(code) === 500) answer.stackTrace = null;
   const refusal = refusalIn(answer, reply, code);
   return refusal && refused(refusal.reason, terms.withoutReason);

@@ -45,7 +45,7 @@ testOperations({
     sends: 'POST https://avatar/api/v1/avatar/',
     body: { ...who, avatarConfig: { ...look.toMap(), requestSpec: who } },
     reply: {},
-    gives: { success: true },
+    gives: { status: 'accepted' },
   },
   getNudgeActions: {
     call: () => getNudgeActions(spec),

@@ -317,7 +317,7 @@ test.each([
   [[upper], ['SBP 121 mmHg'], '121'],
 ])('%j is sent as %j, and the new value is %s', async (measured, values, data) => {
   const fetched = reply(inputs).mockImplementationOnce(echo);
-  expect(await createIndication(measured)).toEqual({ success: true, message: 'New entry created', data });
+  expect(await createIndication(measured)).toEqual({ status: 'accepted', message: 'New entry created', data });
   const { date, indicators } = sent(fetched);
   expect(date).toMatch(/^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}$/);
   expect(indicators.map(({ code, value, unit }: Record<string, string>) => `${code} ${value} ${unit}`)).toEqual(values);
@@ -338,7 +338,7 @@ test('a value is not sent if the record would read it in another unit', async ()
 test('nothing is sent while the record accepts no values', async () => {
   const fetched = reply([]).mockClear();
   expect(await createIndication([weight])).toMatchObject({
-    success: false,
+    status: 'refused',
     message: expect.stringMatching(/^Couldn't save/),
   });
   expect(fetched).toHaveBeenCalledTimes(1);
@@ -346,18 +346,18 @@ test('nothing is sent while the record accepts no values', async () => {
 
 const data = { indicators: [{ name: 'Weight', value: '82.0' }] };
 test.each([
-  ['reasons', { message: ['Too heavy', 'Too high'] }, 400, { success: false, message: 'Too heavy\n\nToo high' }],
-  ['no reason', { message: [] }, 400, { success: false, message: null }],
+  ['reasons', { message: ['Too heavy', 'Too high'] }, 400, { status: 'refused', message: 'Too heavy\n\nToo high' }],
+  ['no reason', { message: [] }, 400, { status: 'refused', message: null }],
   ['a broken server', {}, 500, unknown],
   ['an empty answer', {}, 200, unknown],
   [
     'a refusal with a good status',
     { status: 'failed', message: 'Too late', data },
     200,
-    { success: false, message: 'Too late' },
+    { status: 'refused', message: 'Too late' },
   ],
   ['an unknown status word', { status: 'queued', data }, 200, unknown],
-  ['an expired session', {}, 401, { success: false, isSignedOut: true, message: 'Please sign in again.' }],
+  ['an expired session', {}, 401, { status: 'signed out', message: 'Please sign in again.' }],
 ])('a submission that gets %s', async (_, body, status, outcome) => {
   reply(inputs);
   reply(body, { status });

@@ -109,13 +109,13 @@ async function submit(indicators: IndicationData[]): Promise<Result> {
   const reply = await fetchHealthRecord('submit/indications', { question: { date: localTime(), indicators } });
   if (isRefusalStatus(reply.status) && failureReasonOf(reply.status) !== 'signed out') {
     const reasons = await nullOnError(null, () => InputError.fromJson(reply.text).message);
-    return { success: false, message: reasons?.join('\n\n') || null };
+    return { status: 'refused', message: reasons?.join('\n\n') || null };
   }
   const { status, message, data } = parseReply(answerIn(reply).text, (body) => SubmitIndicationResponse.fromJson(body));
   // The record may refuse with a good HTTP status. The meaning of any other word is unknown.
-  if (/^(fail|error)/i.test(status ?? '')) return { success: false, message };
+  if (/^(fail|error)/i.test(status ?? '')) return { status: 'refused', message };
   if (status && !/^(success|ok$)/i.test(status)) return unknown;
-  return { success: true, message: 'New entry created', data: measuredValue(needed(data, 'data').indicators) };
+  return { status: 'accepted', message: 'New entry created', data: measuredValue(needed(data, 'data').indicators) };
 }
 
 /**
@@ -126,5 +126,5 @@ export async function createIndication(inputs: readonly IndicationInputModel[]):
   const indicators = await indicatorsFrom(inputs);
   return indicators.length > 0
     ? settle('phr_submit_indications', () => submit(indicators))
-    : { success: false, message: "Couldn't save this information, please try again later." };
+    : { status: 'refused', message: "Couldn't save this information, please try again later." };
 }

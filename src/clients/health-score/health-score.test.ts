@@ -104,7 +104,7 @@ testOperations({
       ],
     },
     reply: { successStatus: true },
-    gives: { success: true },
+    gives: { status: 'accepted' },
   },
   getBmiInfo: {
     call: () => getBmiInfo({ weight: 70, height: 170 }),

@@ -59,15 +59,15 @@ test('an export that the member cancels sends nothing', async () => {
 });
 
 test.each([
-  [{ response: 'E-mail sent' }, { success: true, message: null }],
-  [{ response: 'Mailbox full' }, { success: false, message: 'Mailbox full' }],
-  [{ response: 'The e-mail could not be sent' }, { success: false, message: 'The e-mail could not be sent' }],
+  [{ response: 'E-mail sent' }, { status: 'accepted', message: null }],
+  [{ response: 'Mailbox full' }, { status: 'refused', message: 'Mailbox full' }],
+  [{ response: 'The e-mail could not be sent' }, { status: 'refused', message: 'The e-mail could not be sent' }],
   [
     { error: 'Message not sent', status: 200 },
-    { success: false, message: 'Message not sent' },
+    { status: 'refused', message: 'Message not sent' },
   ],
-  [{ error: 'Message not sent', status: 502 }, { isUnknown: true }],
-  [null, { isUnknown: true, message: expect.stringContaining('contact support before you send it again') }],
+  [{ error: 'Message not sent', status: 502 }, { status: 'unknown' }],
+  [null, { status: 'unknown', message: expect.stringContaining('contact support before you send it again') }],
 ])('the result of an e-mail with the reply %j', async (reply, outcome) => {
   call.mockResolvedValue(reply);
   const file = { name: 'scan.pdf', extension: 'pdf', mime: 'application/pdf', bytes: Uint8Array.of(37) };

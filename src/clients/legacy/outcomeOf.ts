@@ -1,7 +1,7 @@
 import type { Api } from '../../core/http/Api';
 import { CallFailure } from '../../core/http/http';
 import { readableMessage } from '../../core/http/Refusal';
-import type { Result } from '../../core/models/Result';
+import { accepted, type Result } from '../../core/models/Result';
 import { unknown } from '../settle';
 
 /**
@@ -16,8 +16,7 @@ export function outcomeOf(
   if ('error' in reply) {
     if (reply.status === 401) throw new CallFailure('signed out', { cause: 401 });
     // A refusal may have no text.
-    return reply.status >= 500 ? unknown : { success: false, message: readableMessage(reply.error) };
+    return reply.status >= 500 ? unknown : { status: 'refused', message: readableMessage(reply.error) };
   }
-  const success = tellsOfSuccess(reply.response);
-  return { success, message: success ? null : readableMessage(reply.response) };
+  return tellsOfSuccess(reply.response) ? accepted : { status: 'refused', message: readableMessage(reply.response) };
 }

@@ -47,5 +47,5 @@ export async function sendEmail({ to, subject, url, payload, ...attached }: Emai
     };
     return Api.call('email/send', fields).then((reply) => outcomeOf(reply, tellsOfSending));
   });
-  return outcome.isUnknown ? { ...outcome, message: IN_DOUBT } : outcome;
+  return outcome.status === 'unknown' ? { ...outcome, message: IN_DOUBT } : outcome;
 }

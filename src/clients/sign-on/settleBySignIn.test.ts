@@ -13,10 +13,10 @@ const [done, refused, lost] = [
 ];
 
 test.each([
-  ['a change that is accepted', done, refused, { success: true }, 0],
-  ['a refused change, though a sign-in would work', refused, done, { success: false }, 0],
-  ['a change without an answer, after which the sign-in works', lost, done, { success: true }, 1],
-  ['a change without an answer, after which the sign-in fails', lost, refused, { success: false, isUnknown: true }, 1],
+  ['a change that is accepted', done, refused, { status: 'accepted' }, 0],
+  ['a refused change, though a sign-in would work', refused, done, { status: 'refused' }, 0],
+  ['a change without an answer, after which the sign-in works', lost, done, { status: 'accepted' }, 1],
+  ['a change without an answer, after which the sign-in fails', lost, refused, { status: 'unknown' }, 1],
 ])('%s', async (_, change, answer, outcome, asked) => {
   const signIn = jest.fn(answer);
   expect(await settleBySignIn('change', change, signIn)).toMatchObject(outcome);

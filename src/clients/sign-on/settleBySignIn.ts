@@ -9,7 +9,7 @@ export async function settleBySignIn(
   signIn: () => Promise<unknown>,
 ): Promise<Result> {
   const outcome = await settle(event, () => change().then(() => accepted));
-  if (!outcome.isUnknown) return outcome;
+  if (outcome.status !== 'unknown') return outcome;
   if ((await nullOnError(null, signIn)) !== null) return accepted;
   const message = 'This may have worked, though no answer has come. Please sign in with the new details to find out.';
   return { ...outcome, message };

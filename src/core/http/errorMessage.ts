@@ -22,5 +22,5 @@ export const errorMessage = (failure: unknown): string =>
 /** The result of a change that failed. `message` replaces the usual words, unless the member has to sign in again. */
 export const failedResult = (failure: unknown, message: string | null = errorMessage(failure)): Result =>
   failure instanceof CallFailure && failure.outcome === 'signed out'
-    ? { success: false, isSignedOut: true, message: messageForReason('signed out') }
-    : { success: false, message };
+    ? { status: 'signed out', message: messageForReason('signed out') }
+    : { status: 'refused', message };

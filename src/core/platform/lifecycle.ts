@@ -30,7 +30,7 @@ export function listenToLifecycle(moved: (to: 'background' | 'foreground') => vo
   return () => subscription.remove();
 }
 
-export const isInForeground = (): boolean => AppState.currentState !== 'background';
+const isInForeground = (): boolean => AppState.currentState !== 'background';
 
 /** Resolves when the member can see the app. */
 export function untilForeground(): Promise<void> {

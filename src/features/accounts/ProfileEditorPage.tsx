@@ -5,13 +5,13 @@ import { setLocation } from '../../core/location';
 import { LogUtils } from '../../core/log/LogUtils';
 import { logPath } from '../../core/log/usageLog';
 import type { FormEntry } from '../../core/models/FormEntry';
+import type { Result } from '../../core/models/Result';
 import { User } from '../../core/models/User';
 import { Nav, usePage } from '../../core/Nav';
 import { getString, Variables } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
-import type { Outcome } from '../../forms/flow/Outcome';
-import { sendAndVerify } from '../../forms/flow/sendAndVerify';
+import type { Submission } from '../../forms/flow/Submission';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { formTables } from '../../forms/formTables';
 import { AccountPage } from '../../kit/AccountPage';
@@ -51,9 +51,9 @@ async function currentPin({ run }: Task): Promise<string | null> {
 }
 
 /** Sending it twice is harmless. The phone notes only that it was sent, never the typed answers. */
-const once = { about: 'account', what: 'change of account details', isHarmless: true };
+const words = { what: 'change of account details', isHarmless: true };
 
-function change(answers: Answers, pin: string): Promise<Outcome> {
+function change(answers: Answers, pin: string, request: Submission): Promise<Result> {
   const { emailAddress = Variables.primaryUser?.emailAddress ?? null, password1 = null } = answers;
   const send = () =>
     settleBySignIn(
@@ -61,7 +61,7 @@ function change(answers: Answers, pin: string): Promise<Outcome> {
       () => updateUser(answers, pin),
       () => login({ emailAddress, password1 }),
     );
-  return sendAndVerify({ once, send });
+  return request.send({ ...words, send });
 }
 
 export function ProfileEditorPage({ fields, title, buttonText = getString().save, ...options }: Props) {
@@ -82,7 +82,8 @@ export function ProfileEditorPage({ fields, title, buttonText = getString().save
     }
     try {
       const pin = await currentPin(task);
-      if (pin !== null && (await send(answers, () => change(answers, pin)))) close(Variables.primaryUser);
+      if (pin !== null && (await send(answers, (_, request) => change(answers, pin, request))))
+        close(Variables.primaryUser);
     } catch (error) {
       await showError(error, { title: refusal });
     }

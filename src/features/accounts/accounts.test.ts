@@ -8,6 +8,7 @@ import { identity, onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
+import { submitted } from '../../forms/flow/__mocks__/submitted';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { MedicalAidBloc } from '../member';
 import { recover, register, savePushToken, updateUser } from './account';
@@ -294,19 +295,26 @@ describe('a changed picture', () => {
   const taken = async (url: string | null) => Response.json({ url });
 
   test.each([
-    ['is accepted', picture, () => taken(other), old, { success: true }, other],
-    ['is removed', null, () => taken(null), old, { success: true }, null],
-    ['is refused', picture, async () => Response.json({}, { status: 413 }), other, { success: false }, old],
+    ['is accepted', picture, () => taken(other), old, { status: 'accepted' }, other],
+    ['is removed', null, () => taken(null), old, { status: 'accepted' }, null],
+    ['is refused', picture, async () => Response.json({}, { status: 413 }), other, { status: 'refused' }, old],
     [
       'counts as accepted when the answer is lost but the record has it',
       picture,
       lost,
       other,
-      { success: true },
+      { status: 'accepted' },
       other,
     ],
-    ['counts as removed when the answer is lost but the record has none', null, lost, null, { success: true }, null],
-    ['is unknown while the record still has the old one', picture, lost, old, { isUnknown: true }, old],
+    [
+      'counts as removed when the answer is lost but the record has none',
+      null,
+      lost,
+      null,
+      { status: 'accepted' },
+      null,
+    ],
+    ['is unknown while the record still has the old one', picture, lost, old, { status: 'unknown' }, old],
   ])('%s', async (_, change, reply, onRecord, outcome, url) => {
     let profileimg: string | null = old;
     const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
@@ -315,7 +323,7 @@ describe('a changed picture', () => {
       return reply();
     });
     await signIn();
-    expect(await updateUserProfilePicture(change)).toMatchObject(outcome);
+    expect(await submitted((request) => updateUserProfilePicture(change, request))).toMatchObject(outcome);
     expect(Variables.primaryUser?.profileUrl).toBe(url);
     const sent = fetched.mock.calls.filter(([address]) => String(address).endsWith('/profilepic'));
     const { base64, mimeType } = change ?? { base64: '', mimeType: '' };
@@ -373,7 +381,12 @@ describe('a step that was cancelled in flight signs no one in', () => {
 test.each([
   ['an update of her account', '/register', naledi, () => updateUser({}, '12345').catch(() => {})],
   ['a check of her token', '/validate', naledi, () => validateToken()],
-  ['a new picture', '/profilepic', { url: null }, () => updateUserProfilePicture()],
+  [
+    'a new picture',
+    '/profilepic',
+    { url: null },
+    () => submitted((request) => updateUserProfilePicture(null, request)),
+  ],
 ])('%s that ends after the sign-out does not sign the member in again', async (_, path, reply, change) => {
   answer(naledi);
   await signIn();

@@ -3,16 +3,16 @@ import { settle } from '../../clients/settle';
 import { CallFailure } from '../../core/http/http';
 import { accepted, type Result } from '../../core/models/Result';
 import { Variables } from '../../core/Variables';
-import { sendAndVerify } from '../../forms/flow/sendAndVerify';
+import type { Submission } from '../../forms/flow/Submission';
 import { askForPerson } from './callLegacy';
 import { save } from './people';
 
 /** Changes the member's picture, or removes it when null. If the answer is lost, her record shows the outcome. */
-export async function updateUserProfilePicture(picture: Picture | null = null): Promise<Result> {
+export async function updateUserProfilePicture(picture: Picture | null, request: Submission): Promise<Result> {
   const { primaryUser: user } = Variables;
   if (!user) throw new CallFailure('signed out');
   let url = '';
-  const outcome = await sendAndVerify({
+  const outcome = await request.send({
     asked: picture !== null,
     read: async () => {
       const record = await askForPerson('read_picture', 'user/token/validate', {});
@@ -27,7 +27,7 @@ export async function updateUserProfilePicture(picture: Picture | null = null): 
         return accepted;
       }),
   });
-  if (outcome.success) save(Object.assign(user, { profileUrl: url || null }));
+  if (outcome.status === 'accepted') save(Object.assign(user, { profileUrl: url || null }));
   const message = 'No answer has come. When you next sign in, you will see whether your picture has changed.';
-  return outcome.isUnknown ? { ...outcome, message } : outcome;
+  return outcome.status === 'unknown' ? { ...outcome, message } : outcome;
 }

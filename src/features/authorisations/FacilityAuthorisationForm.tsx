@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { FacilityAuthorisationRequest } from '../../clients/administrator/authorisations/FacilityAuthorisationRequest';
 import type { FormEntry } from '../../core/models/FormEntry';
-import type { Result } from '../../core/models/Result';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { DraftNotice } from '../../forms/DraftNotice';
+import type { Send } from '../../forms/flow/submit';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
@@ -69,15 +69,12 @@ const requestOf = (answers: Answers, { facility, provider }: FormProps['told'], 
 
 interface Props extends FormProps {
   /** Resolves after the member has seen the outcome. */
-  save: (request: object, send: () => Promise<Result>) => Promise<unknown>;
+  save: (stay: FacilityAuthorisationRequest, send: Send<FacilityAuthorisationRequest>) => Promise<unknown>;
 }
 
 export function FacilityAuthorisationForm({ beneficiaryNumber, told, keep, draftNotice, save }: Props) {
   const [fields] = useState(() => fieldsFor(keep));
-  const submit = (answers: Answers) => {
-    const request = requestOf(answers, told, beneficiaryNumber);
-    return save(request, () => requestStay(request));
-  };
+  const submit = (answers: Answers) => save(requestOf(answers, told, beneficiaryNumber), requestStay);
   return (
     <Page isForm appBar={<AppBarWidget title="Authorisations" />}>
       <StepTitleWidget step={0} title="Request facility authorisation" />

@@ -18,7 +18,7 @@ const prescription = { name: 'prescription.pdf', extension: 'pdf', bytes: new Ui
 
 test('sends no request when the prescription could not be read or was not chosen', async () => {
   Variables.config = Config.fromMap(edition);
-  jest.mocked(sendEmail).mockResolvedValue({ success: true, message: null });
+  jest.mocked(sendEmail).mockResolvedValue({ status: 'accepted', message: null });
   jest
     .mocked(openFileExplorer)
     .mockRejectedValueOnce(new Error('In a cloud that does not answer'))

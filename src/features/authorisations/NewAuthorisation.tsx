@@ -1,15 +1,15 @@
 import type { FileDetails } from '../../core/models/FileDetails';
-import type { Result } from '../../core/models/Result';
 import { usePage } from '../../core/Nav';
 import type { KeyMap } from '../../core/records';
 import { getString } from '../../core/Variables';
 import { chooseFile } from '../../forms/chooseFile';
+import type { Send } from '../../forms/flow/submit';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { useDraft } from '../../forms/useDraft';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { MedicalAidBloc } from '../member';
-import { emailAuthorisation } from './emailAuthorisation';
+import { emailAuthorisation, SUBMITTED } from './emailAuthorisation';
 import { FacilityAuthorisationForm } from './FacilityAuthorisationForm';
 import type { Draft, FormProps } from './FormProps';
 import { MedicineAuthorisationRequestPage } from './medicine/MedicineAuthorisationRequestPage';
@@ -36,22 +36,25 @@ async function askForDocument(): Promise<FileDetails | null | 'back'> {
 /** Stays open until the request is accepted, then closes with `true`. */
 export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
   const { close } = usePage();
-  const about = `authorisation ${type} ${beneficiaryNumber}`;
-  const { task, send } = useSubmit(about);
-  const { draft, keep, forget, draftNotice } = useDraft<Draft>(about, { answers: {}, medicines: [] });
+  const { task, send } = useSubmit(type === 'facility' ? 'stay' : 'medicine');
+  const { draft, keep, forget, draftNotice } = useDraft<Draft>(`authorisation ${type} ${beneficiaryNumber}`, {
+    answers: {},
+    medicines: [],
+  });
 
-  const save = async (request: object, ask: () => Promise<Result>) => {
-    const outcome = await send(request, ask);
-    if (!outcome) return;
+  const save = async <A extends object>(answers: A, ask: Send<A>, message?: string) => {
+    const result = await send(answers, ask, beneficiaryNumber);
+    if (!result) return;
     forget();
-    await AlertPage.show('Success', outcome.message ?? 'Your request has arrived', [getString().ok]);
+    await AlertPage.show('Success', message ?? result.message ?? 'Your request has arrived', [getString().ok]);
     close(true);
   };
   const saveMedicine = async (request: KeyMap) => {
     const file = await askForDocument();
     if (file === 'back') return;
     const { memberNumber } = MedicalAidBloc;
-    await save({ ...request, file }, () => emailAuthorisation({ ...request, beneficiaryNumber, memberNumber }, file));
+    const payload = { ...request, beneficiaryNumber, memberNumber };
+    await save({ ...payload, file }, (_, sent) => sent.send(emailAuthorisation(payload, file)), SUBMITTED);
   };
 
   // "Start again" changes the key, which empties the form.

@@ -5,6 +5,8 @@ import { CoPayment } from '../../clients/administrator/authorisations/CoPayment'
 import { requestAuthorisation, uploadAuthorisationDocument } from '../../clients/administrator/treatments';
 import { Api } from '../../core/http/Api';
 import { configuration } from '../../core/Variables';
+import { submitted } from '../../forms/flow/__mocks__/submitted';
+import { submit } from '../../forms/flow/submit';
 import { PickedFile } from '../../forms/wizard/PickedFile';
 import { describeCoPayment, matchesSearch, placesOf } from './describe';
 import { emailAuthorisation } from './emailAuthorisation';
@@ -71,17 +73,18 @@ const answers = {
 const sentAnswers = () => jest.mocked(authorisationRequest).mock.lastCall?.[0];
 
 test('leaves out answers that a later "No" or another type of stay has made irrelevant', async () => {
-  jest.mocked(requestAuthorisation).mockResolvedValue({ success: true, message: '', data: 'CR500' });
-  const outcome = await submitData({ ...answers, hasMoreCodes: false, hasDocuments: false });
+  jest.mocked(requestAuthorisation).mockResolvedValue({ status: 'accepted', message: '', data: 'CR500' });
+  await submitted((request) => submitData({ ...answers, hasMoreCodes: false, hasDocuments: false }, request));
   expect(sentAnswers()).toMatchObject({ admissionDate: '2026-05-04', procedureCode: undefined, additionalCodes: null });
-  expect(outcome.later).toBeUndefined();
+  expect(uploadAuthorisationDocument).not.toHaveBeenCalled();
 });
 
 test('uploads no documents without a reference, and says that they were not sent', async () => {
-  jest.mocked(requestAuthorisation).mockResolvedValue({ success: true, message: '', data: null });
-  const outcome = await submitData({ ...answers, hasMoreCodes: true, hasDocuments: true });
+  jest.mocked(requestAuthorisation).mockResolvedValue({ status: 'accepted', message: '', data: null });
+  const request = submit('stay', { ...answers, hasMoreCodes: true, hasDocuments: true }, submitData);
+  await request.answer;
   expect(sentAnswers()).toMatchObject({ additionalCodes: ['I10'] });
-  expect((await outcome.later)?.sendRest).toBeNull();
+  expect([request.papers.latest, request.sendPapers]).toEqual([{ status: 'refused', message: null }, null]);
   expect(uploadAuthorisationDocument).not.toHaveBeenCalled();
 });
 
@@ -90,7 +93,7 @@ test('sends requests for medicine to the mailbox for authorisations', async () =
   const [authorisationEmail, chronicAuthorisationEmailUrl] = ['medicine@kelo.example', 'https://kelo.example/medicine'];
   Object.assign(configuration(), { authorisationEmail, chronicAuthorisationEmailUrl });
   const call = jest.spyOn(Api, 'call').mockResolvedValue({ response: 'sent' });
-  expect(await emailAuthorisation({ beneficiaryNumber: '01' })).toMatchObject({ success: true });
+  expect(await emailAuthorisation({ beneficiaryNumber: '01' }).send()).toMatchObject({ status: 'accepted' });
   const payload = '{"beneficiaryNumber":"01"}';
   const email = { to: authorisationEmail, url: chronicAuthorisationEmailUrl, payload };
   expect(call).toHaveBeenCalledWith('email/send', expect.objectContaining(email));

@@ -1,22 +1,18 @@
 import { sendEmail } from '../../clients/legacy/sendEmail';
 import type { FileDetails } from '../../core/models/FileDetails';
-import type { Result } from '../../core/models/Result';
 import type { KeyMap } from '../../core/records';
 import { configuration } from '../../core/Variables';
-import { sendAndVerify } from '../../forms/flow/sendAndVerify';
+import type { Change } from '../../forms/flow/Submission';
 
 const SUBJECT = 'Chronic Authorisation Request';
+export const SUBMITTED = `${SUBJECT}\n submitted`;
 
 /** Requests medicine by an e-mail that staff of the scheme read. A refusal may have no message. */
-export async function emailAuthorisation(payload: KeyMap, file: FileDetails | null = null): Promise<Result> {
+export function emailAuthorisation(payload: KeyMap, file: FileDetails | null = null): Change {
   const { authorisationEmail: to, chronicAuthorisationEmailUrl: url } = configuration();
-  const outcome = await sendAndVerify({
-    once: {
-      about: `medicine ${JSON.stringify([payload, file?.name])}`,
-      what: 'request for medicine',
-      page: '/request-chronic-authorisations',
-    },
+  return {
+    what: `request for medicine${file ? ` with "${file.name}"` : ''}`,
+    subject: { payload, name: file?.name, bytes: file?.bytes },
     send: () => sendEmail({ to, subject: SUBJECT, url, payload, file }),
-  });
-  return outcome.success ? { success: true, message: `${SUBJECT}\n submitted` } : outcome;
+  };
 }

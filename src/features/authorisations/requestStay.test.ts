@@ -2,6 +2,8 @@ import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { FacilityAuthorisationRequest } from '../../clients/administrator/authorisations/FacilityAuthorisationRequest';
 import type { Day } from '../../core/days';
 import { notifyMemberChange } from '../../core/session';
+import { SecureData } from '../../core/stores/SecureData';
+import { submitted } from '../../forms/flow/__mocks__/submitted';
 import { requestStay } from './requestStay';
 
 const HOSPITAL = '0577002';
@@ -17,10 +19,10 @@ const stay = (number: string, start: string | null, hospital: string) => ({
 });
 
 test.each([
-  ['has the requested day and hospital', `${DAY}T00:00:00.000`, HOSPITAL, { success: true }],
-  ['has another day', '2027-03-02T00:00:00.000', HOSPITAL, { isUnknown: true }],
-  ['has another hospital', `${DAY}T00:00:00.000`, '0577001', { isUnknown: true }],
-  ['has no day', null, HOSPITAL, { isUnknown: true }],
+  ['has the requested day and hospital', `${DAY}T00:00:00.000`, HOSPITAL, { status: 'accepted' }],
+  ['has another day', '2027-03-02T00:00:00.000', HOSPITAL, { status: 'unknown' }],
+  ['has another hospital', `${DAY}T00:00:00.000`, '0577001', { status: 'unknown' }],
+  ['has no day', null, HOSPITAL, { status: 'unknown' }],
 ])('after a lost answer, a new stay in the list that %s', async (_, start, hospital, outcome) => {
   signedIn();
   // An identical stay from before proves nothing.
@@ -39,6 +41,7 @@ test.each([
     hospitalisationFromDate: DAY,
     facilityNumber: HOSPITAL,
   });
-  expect(await requestStay(request)).toMatchObject(outcome);
+  expect(await submitted((sent) => requestStay(request, sent))).toMatchObject(outcome);
   notifyMemberChange();
+  await SecureData.clearData();
 });

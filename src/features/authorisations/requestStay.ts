@@ -7,13 +7,13 @@ import { FacilityAuthorisationRequest } from '../../clients/administrator/author
 import { timestampOf } from '../../core/dates';
 import { localDay } from '../../core/days';
 import type { Result } from '../../core/models/Result';
-import { sendAndVerify } from '../../forms/flow/sendAndVerify';
+import type { Submission } from '../../forms/flow/Submission';
 import { MedicalAidBloc } from '../member';
 
 /** Requests a hospital stay. If the answer is lost, the patient's list shows whether this stay was added. */
-export function requestStay(request: FacilityAuthorisationRequest): Promise<Result> {
+export function requestStay(stay: FacilityAuthorisationRequest, request: Submission): Promise<Result> {
   const { memberNumber } = MedicalAidBloc;
-  const { beneficiaryNumber } = request;
+  const { beneficiaryNumber } = stay;
   const readNumbers = async () => {
     const { authorisations } = await getPreAuthorisations(beneficiaryNumber, memberNumber);
     return authorisations.flatMap(({ number }) => number ?? []);
@@ -24,15 +24,16 @@ export function requestStay(request: FacilityAuthorisationRequest): Promise<Resu
     const isSameDay = Boolean(start) && localDay(new Date(timestampOf(start ?? ''))) === asked.hospitalisationFromDate;
     return isSameDay && facilityNumber !== null && facilityNumber === asked.facilityNumber;
   };
-  return sendAndVerify({
-    asked: request.toMap(),
-    once: { about: `stay ${beneficiaryNumber}`, what: 'request for a hospital stay', page: '/authorisation-page' },
+  return request.send({
+    what: 'request for a hospital stay',
+    page: '/authorisation-page',
+    asked: stay.toMap(),
     read: readNumbers,
     isMade: async (now, asked, before) => {
       const added = now.filter((number) => !before.includes(number));
       const wanted = FacilityAuthorisationRequest.fromMap(asked);
       return (await Promise.all(added.map((number) => isFor(number, wanted)))).includes(true);
     },
-    send: () => newAuthorisation(memberNumber, request),
+    send: () => newAuthorisation(memberNumber, stay),
   });
 }

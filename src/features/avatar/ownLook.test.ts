@@ -19,7 +19,7 @@ test("saves the next member's look while the previous member's is still in fligh
   await Promise.resolve();
   notifyMemberChange();
   people.setValue([new User()]);
-  jest.mocked(createConfig).mockResolvedValueOnce({ success: false, message: null });
+  jest.mocked(createConfig).mockResolvedValueOnce({ status: 'refused', message: null });
   void saveLook(look, {} as RequestSpec);
   await new Promise(setImmediate);
   expect(ownLook.latest).toMatchObject({ look, failure: { way: 'Try again' } });

@@ -35,12 +35,13 @@ onMemberChange(() => {
 export async function saveLook(look: AvatarConfig, spec: RequestSpec): Promise<void> {
   begunLook.setValue(null);
   ownLook.setValue({ look, failure: null });
-  const { success, isSignedOut } = await sending.run('look', () => createConfig(look, spec));
-  if (success || ownLook.latest?.look !== look) return;
+  const { status } = await sending.run('look', () => createConfig(look, spec));
+  if (status === 'accepted' || ownLook.latest?.look !== look) return;
   const again = () => void saveLook(look, spec);
   const { login, tryAgain } = getString();
-  const failure = isSignedOut
-    ? { way: login, onPress: () => void injected.signInAgain().then(again) }
-    : { way: tryAgain, onPress: again };
+  const failure =
+    status === 'signed out'
+      ? { way: login, onPress: () => void injected.signInAgain().then(again) }
+      : { way: tryAgain, onPress: again };
   ownLook.setValue({ look, failure });
 }

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { getBankAccountDetails } from '../../clients/product/banking';
 import { icons } from '../../core/icons';
+import type { Result } from '../../core/models/Result';
 import { Nav } from '../../core/Nav';
 import { DraftNotice, type DraftNoticeProps } from '../../forms/DraftNotice';
 import { Flow } from '../../forms/flow/Flow';
-import type { Outcome } from '../../forms/flow/Outcome';
-import { ResultPage } from '../../forms/flow/ResultPage';
+import type { Submission } from '../../forms/flow/Submission';
 import { useAnswers } from '../../forms/flow/useAnswers';
 import { useFlowStart } from '../../forms/flow/useFlowStart';
 import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
@@ -27,15 +27,15 @@ import { newAccount, submitAccounts } from './submitAccounts';
 const isRefund = (usage: string | null): boolean => usage?.toLowerCase() === 'z';
 
 /** Sends the new account once for each chosen use. */
-function submit(answers: Partial<AccountAnswers>): Promise<Outcome> {
+function send(answers: Partial<AccountAnswers>, request: Submission): Promise<Result> {
   const { chosen = [], day = '' } = answers;
-  const requests = chosen.map(({ usageTypeCode, usageType }) => ({
+  const accounts = chosen.map(({ usageTypeCode, usageType }) => ({
     ...newAccount(answers),
     orderRun: isRefund(usageTypeCode) ? 1 : Number.parseInt(day, 10),
     usageTypeCode,
     usageTypeDisplay: usageType,
   }));
-  return submitAccounts(requests);
+  return submitAccounts(accounts, request);
 }
 
 type Step =
@@ -55,23 +55,12 @@ interface PageProps {
 /** One flow for each change: a message may open a second one above this one. */
 function newWay(): Flow<AccountAnswers, Step> {
   const bloc: Flow<AccountAnswers, Step> = new Flow<AccountAnswers, Step>(
+    'bank account',
     {
-      'banking-details-edit-terms': {
-        page: () => <BankingDetailsEditTermsPage bloc={bloc} />,
-        next: () => 'bank-details-select-usage',
-      },
-      'bank-details-select-usage': {
-        page: () => <BankDetailsSelectUsagePage bloc={bloc} />,
-        next: () => 'bank-details-select-bank',
-      },
-      'bank-details-select-bank': {
-        page: () => <BankPage way={bloc} name="bank-details-select-bank" />,
-        next: () => 'bank-details-select-branch',
-      },
-      'bank-details-select-branch': {
-        page: () => <BranchPage way={bloc} name="bank-details-select-branch" />,
-        next: () => 'bank-details-select-account-type',
-      },
+      'banking-details-edit-terms': { page: () => <BankingDetailsEditTermsPage bloc={bloc} /> },
+      'bank-details-select-usage': { page: () => <BankDetailsSelectUsagePage bloc={bloc} /> },
+      'bank-details-select-bank': { page: () => <BankPage way={bloc} name="bank-details-select-bank" /> },
+      'bank-details-select-branch': { page: () => <BranchPage way={bloc} name="bank-details-select-branch" /> },
       'bank-details-select-account-type': {
         page: () => <AccountTypePage way={bloc} name="bank-details-select-account-type" />,
         next: ({ chosen = [] }) =>
@@ -79,17 +68,24 @@ function newWay(): Flow<AccountAnswers, Step> {
             ? 'bank-details-account-number'
             : 'bank-details-debit-order',
       },
-      'bank-details-debit-order': {
-        page: () => <BankDetailsDebitOrderPage bloc={bloc} />,
-        next: () => 'bank-details-account-number',
-      },
+      'bank-details-debit-order': { page: () => <BankDetailsDebitOrderPage bloc={bloc} /> },
       'bank-details-account-number': {
         page: () => <AccountNumberPage way={bloc} name="bank-details-account-number" />,
-        next: () => 'bank-details-results',
       },
-      'bank-details-results': { page: () => <BankDetailsResultsPage bloc={bloc} />, next: () => null },
+      'bank-details-results': {
+        text: 'Checking your account',
+        accepted: () => ({ heading: 'Success', description: 'You have successfully set your\n banking details' }),
+        refused: (message) => ({
+          heading: 'Error',
+          description: message || 'We were unable to validate your\nbanking details. Please check\nand try again',
+        }),
+        unknown: {
+          whether: 'whether your account was changed',
+          advice: 'Please look at your banking details before you try again.',
+        },
+      },
     },
-    { title: 'Edit banking details', send: submit },
+    { title: 'Edit banking details', send },
   );
   return bloc;
 }
@@ -185,20 +181,3 @@ function BankDetailsDebitOrderPage({ bloc }: PageProps) {
     </StepPage>
   );
 }
-
-const BankDetailsResultsPage = ({ bloc }: PageProps) => (
-  <ResultPage
-    title={bloc.title}
-    send={() => bloc.submitData()}
-    text="Checking your account"
-    accepted={() => ({ heading: 'Success', description: 'You have successfully set your\n banking details' })}
-    refused={(message) => ({
-      heading: 'Error',
-      description: message || 'We were unable to validate your\nbanking details. Please check\nand try again',
-    })}
-    unknown={{
-      whether: 'whether your account was changed',
-      advice: 'Please look at your banking details before you try again.',
-    }}
-  />
-);

@@ -2,8 +2,7 @@ import { getBankAccounts } from '../../clients/administrator/banking';
 import type { BankingAccounts } from '../../clients/administrator/banking/BankingAccounts';
 import type { Result } from '../../core/models/Result';
 import { withoutBlanks } from '../../core/utils';
-import { sendAndVerify } from '../../forms/flow/sendAndVerify';
-import { submit } from '../../forms/flow/submit';
+import type { Submission } from '../../forms/flow/Submission';
 import { MedicalAidBloc } from '../member';
 
 interface Account {
@@ -12,24 +11,24 @@ interface Account {
   usageTypeCode: string | null;
 }
 
-/**
- * Sets the account for one use. Only one request for a use can be in flight. If the answer is lost, the member's list of
- * accounts shows the outcome.
- */
-export function saveBankAccount<A extends Account>(account: A, send: () => Promise<Result>): Promise<Result> {
-  const { accountNumber, usageTypeCode } = account;
+/** Sets the account for one use. If the answer is lost, the member's list of accounts shows the outcome. */
+export function saveBankAccount(
+  request: Submission,
+  { accountNumber, usageTypeCode }: Account,
+  send: () => Promise<Result>,
+): Promise<Result> {
   const { memberNumber } = MedicalAidBloc;
   const numbersIn = ({ entry }: BankingAccounts) =>
     entry.filter((listed) => listed.isFor(usageTypeCode)).map(({ resource }) => resource?.accountNumber?.value);
-  const about = `bank account ${usageTypeCode}`;
-  return submit(about, account, () =>
-    sendAndVerify({
-      once: { about, what: 'change of bank details', page: '/bank-details-page', isHarmless: true },
-      asked: withoutBlanks(accountNumber ?? ''),
-      read: async () => numbersIn(await getBankAccounts(memberNumber)),
-      // The list has no debit order date: an account that was listed before proves nothing.
-      isMade: (now, asked, before) => now.includes(asked) && !before.includes(asked),
-      send,
-    }),
-  );
+  return request.send({
+    what: 'change of bank details',
+    subject: usageTypeCode,
+    page: '/bank-details-page',
+    isHarmless: true,
+    asked: withoutBlanks(accountNumber ?? ''),
+    read: async () => numbersIn(await getBankAccounts(memberNumber)),
+    // The list has no debit order date: an account that was listed before proves nothing.
+    isMade: (now, asked, before) => now.includes(asked) && !before.includes(asked),
+    send,
+  });
 }

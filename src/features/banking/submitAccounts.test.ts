@@ -2,6 +2,7 @@ import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
 import type { Choice } from '../../clients/product/banking/Banks';
 import { notifyMemberChange } from '../../core/session';
+import { submitted } from '../../forms/flow/__mocks__/submitted';
 import { MedicalAidBloc } from '../member';
 import { newAccount, submitAccounts } from './submitAccounts';
 
@@ -36,19 +37,19 @@ beforeEach(() => {
 });
 
 test.each<[string, object, Record<string, object>, object, number, string[]?]>([
-  ['saves nothing when the check has no result', {}, {}, { success: false, message: null }, 0],
+  ['saves nothing when the check has no result', {}, {}, { status: 'refused', message: null }, 0],
   [
     'finds the saved account in the list when the answer is empty',
     accepted,
     { C: {}, Z: accepted },
-    { success: true },
+    { status: 'accepted' },
     2,
   ],
   [
     'is unknown when the answer is empty and the account was listed before',
     accepted,
     { C: {}, Z: accepted },
-    { isUnknown: true },
+    { status: 'unknown' },
     2,
     ['C'],
   ],
@@ -56,14 +57,14 @@ test.each<[string, object, Record<string, object>, object, number, string[]?]>([
     'names both uses when one was changed and the other refused',
     accepted,
     { C: accepted, Z: refused },
-    { success: false, message: 'Changed for Contributions, but not for Refunds: No such branch' },
+    { status: 'refused', message: 'Changed for Contributions, but not for Refunds: No such branch' },
     2,
   ],
   [
     'names the refused use beside an unknown outcome',
     accepted,
     { C: {}, Z: refused },
-    { isUnknown: true, refusal: 'Not changed for Refunds: No such branch' },
+    { status: 'unknown', notes: ['Not changed for Refunds: No such branch'] },
     2,
     ['C'],
   ],
@@ -78,7 +79,7 @@ test.each<[string, object, Record<string, object>, object, number, string[]?]>([
     if (answers[usage] !== refused) uses.push(usage);
     return Response.json(answers[usage]);
   });
-  expect(await submitAccounts([account('C'), account('Z')])).toMatchObject(outcome);
+  expect(await submitted((request) => submitAccounts([account('C'), account('Z')], request))).toMatchObject(outcome);
   expect(posted).toHaveLength(saved);
 });
 
@@ -102,7 +103,7 @@ test('an account whose check is in flight is not saved for the next member', asy
     signedIn();
     return Response.json(accepted);
   });
-  void submitAccounts([account('C')]);
+  void submitted((request) => submitAccounts([account('C')], request));
   await new Promise(setImmediate);
   expect(fetch).toHaveBeenCalledTimes(1);
 });

@@ -1,9 +1,9 @@
 import { newBankAccountDetails, validateBankAccountDetails } from '../../clients/administrator/banking';
 import { type MemberBankAccountArgs, memberBankAccount } from '../../clients/administrator/banking/MemberBankAccount';
 import { localTime } from '../../core/dates';
-import { accepted, type Result } from '../../core/models/Result';
+import { accepted, mayBeDone, type Result } from '../../core/models/Result';
 import { needed } from '../../core/records';
-import type { Outcome } from '../../forms/flow/Outcome';
+import type { Submission } from '../../forms/flow/Submission';
 import { displayName, getCurrentBeneficiaryDetails, getHolder } from '../member';
 import type { AccountAnswers } from './accountFlow';
 import { saveBankAccount } from './saveBankAccount';
@@ -26,36 +26,36 @@ type Saved = Result & { use: string | null };
 const usesOf = (saved: readonly Saved[]): string => saved.map(({ use }) => use).join(', ');
 
 /** Combines the results. A partial success names both parts, and one unknown result makes the whole unknown. */
-function together(saved: readonly Saved[]): Outcome {
-  const changed = saved.filter(({ success }) => success);
-  const refused = saved.filter(({ success, isUnknown }) => !success && !isUnknown);
-  const unknown = saved.find(({ isUnknown }) => isUnknown);
+function together(saved: readonly Saved[]): Result {
+  const changed = saved.filter(({ status }) => status === 'accepted');
+  const unknown = saved.find(({ status }) => status === 'unknown');
+  const refused = saved.filter((one) => !mayBeDone(one));
   const [refusal] = refused;
   if (!refusal) return unknown ?? accepted;
   const reason = `${usesOf(refused)}: ${refusal.message}`;
-  if (unknown) return { ...unknown, refusal: `Not changed for ${reason}` };
+  if (unknown) return { ...unknown, notes: [`Not changed for ${reason}`] };
   if (changed.length === 0) return refusal;
-  return { success: false, message: `Changed for ${usesOf(changed)}, but not for ${reason}` };
+  return { status: 'refused', message: `Changed for ${usesOf(changed)}, but not for ${reason}` };
 }
 
 /** Saves the accounts only if the checks of all have passed. */
-export async function submitAccounts(requests: readonly AccountRequest[]): Promise<Outcome> {
-  if (requests.length === 0) return { success: false, message: null };
+export async function submitAccounts(accounts: readonly AccountRequest[], request: Submission): Promise<Result> {
+  if (accounts.length === 0) return { status: 'refused', message: null };
   const { memberNumber, dependantCode } = await getHolder();
   // `displayName` needs her record.
   await getCurrentBeneficiaryDetails();
   const holder = needed(displayName(dependantCode), 'account holder');
   const startDate = localTime();
-  const accountOf = (request: AccountRequest) =>
-    memberBankAccount({ ...request, memberNumber, displayName: holder, startDate });
+  const accountOf = (account: AccountRequest) =>
+    memberBankAccount({ ...account, memberNumber, displayName: holder, startDate });
 
-  const checks = requests.map((request) => validateBankAccountDetails(accountOf(request), memberNumber));
-  const wrong = (await Promise.all(checks)).find(({ success }) => !success);
+  const checks = accounts.map((account) => validateBankAccountDetails(accountOf(account), memberNumber));
+  const wrong = (await Promise.all(checks)).find(({ status }) => status !== 'accepted');
   // A lost answer to the check is not an unknown outcome: nothing has been saved.
-  if (wrong) return wrong.isUnknown ? { success: false, message: null } : wrong;
-  const saved = requests.map(async (request) => ({
-    use: request.usageTypeDisplay,
-    ...(await saveBankAccount(request, () => newBankAccountDetails(accountOf(request), memberNumber))),
+  if (wrong) return wrong.status === 'unknown' ? { status: 'refused', message: null } : wrong;
+  const saved = accounts.map(async (account) => ({
+    use: account.usageTypeDisplay,
+    ...(await saveBankAccount(request, account, () => newBankAccountDetails(accountOf(account), memberNumber))),
   }));
   return together(await Promise.all(saved));
 }

@@ -25,7 +25,7 @@ beforeEach(() => {
   Variables.config = Config.fromMap(appConfig);
   jest.spyOn(Nav, 'push').mockResolvedValue(null);
   jest.mocked(getClaims).mockResolvedValue({ claims } as unknown as ClaimsAdaptor);
-  jest.mocked(exportCSV).mockReset().mockResolvedValue({ success: true, message: null });
+  jest.mocked(exportCSV).mockReset().mockResolvedValue({ status: 'accepted', message: null });
 });
 
 test.each([

@@ -24,13 +24,10 @@ async function sendList(bloc: HealthStoryBloc): Promise<void> {
     exportClaims(bloc.period, mailbox, signal).catch((failure) => failedResult(failure, NOT_SUBMITTED));
   const outcome = await bloc.wait(send, 'Exporting document');
   if (!outcome) return;
-  if (outcome.success) await AlertPage.show('Claims', `Claims sent to ${mailbox}`, ['OK'], { success: true });
-  else if (outcome.isUnknown)
-    await AlertPage.showRefusal('Claims', {
-      ...outcome,
-      message: `Please look whether your claims are at ${mailbox}.`,
-    });
-  else await AlertPage.showRefusal('Claims', outcome, NOT_SUBMITTED);
+  const message = outcome.status === 'unknown' ? `Please look whether your claims are at ${mailbox}.` : outcome.message;
+  if (outcome.status === 'accepted')
+    await AlertPage.show('Claims', `Claims sent to ${mailbox}`, ['OK'], { success: true });
+  else await AlertPage.showRefusal('Claims', { ...outcome, message }, NOT_SUBMITTED);
 }
 
 export function ClaimsPage() {

@@ -3,6 +3,7 @@ import type { FileDetails } from '../../core/models/FileDetails';
 import { usePage } from '../../core/Nav';
 import { configuration, getString } from '../../core/Variables';
 import { chooseFile } from '../../forms/chooseFile';
+import type { Submission } from '../../forms/flow/Submission';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
@@ -53,8 +54,9 @@ export function NewClaimV2() {
     if (!claim) return;
     setUnsent(claim);
     const { number, file } = claim;
-    // The key lets claims with another file or beneficiary be sent at the same time.
-    if (!(await send(claim, () => newClaim(number, file), `${number} ${file.name} ${file.bytes.length}`))) return;
+    const ask = async (_: object, request: Submission) => request.send((await newClaim(number))(file));
+    // Claims with another file or beneficiary can be sent at the same time.
+    if (!(await send(claim, ask, claim))) return;
     await AlertPage.show('Success', 'Claim submitted', [getString().ok]);
     // The new claim is at the top of the list.
     scrollToTop();

@@ -1,11 +1,9 @@
 import { useState } from 'react';
-import type { Result } from '../../core/models/Result';
 import { own } from '../../core/records';
 import { getColor } from '../../core/style';
 import { configuration } from '../../core/Variables';
 import { Flow } from '../../forms/flow/Flow';
-import { ResultPage } from '../../forms/flow/ResultPage';
-import { sendEach } from '../../forms/flow/sendEach';
+import type { Submission } from '../../forms/flow/Submission';
 import { useAnswers } from '../../forms/flow/useAnswers';
 import { useFlowStart } from '../../forms/flow/useFlowStart';
 import { FormFilePickerWidget } from '../../forms/wizard/FormFilePickerWidget';
@@ -26,10 +24,8 @@ interface Answers {
 }
 
 /** Sends one e-mail for each document. */
-const send = ({ documents }: Partial<Answers>): Promise<Result> =>
-  sendEach({ about: 'claim', what: 'claim', page: '/claims' }, documents ?? [], {}, (document) =>
-    newClaim(MedicalAidBloc.beneficiaryNumber, document),
-  );
+const send = async ({ documents }: Partial<Answers>, request: Submission) =>
+  request.sendEach(documents ?? [], await newClaim(MedicalAidBloc.beneficiaryNumber));
 
 type Step =
   | 'instructions'
@@ -45,23 +41,22 @@ interface PageProps {
 /** One flow for each claim: a second one may be opened above it and sent at the same time. */
 function newWay(): Flow<Answers, Step> {
   const bloc: Flow<Answers, Step> = new Flow<Answers, Step>(
+    'claim',
     {
-      instructions: { page: () => <InstructionsPage bloc={bloc} />, next: () => 'add-claim-files-to-upload' },
-      'add-claim-files-to-upload': {
-        page: () => <AddClaimAddDependantExpectedDocumentsPage bloc={bloc} />,
-        next: () => 'request-chronic-authorisations-documents',
+      instructions: { page: () => <InstructionsPage bloc={bloc} /> },
+      'add-claim-files-to-upload': { page: () => <AddClaimAddDependantExpectedDocumentsPage bloc={bloc} /> },
+      'request-chronic-authorisations-documents': { page: () => <AddClaimDocumentsPage bloc={bloc} /> },
+      'claim-results': {
+        backTo: `v5/get/feed/${configuration().scheme?.toLowerCase()}/claimSelectFeed`,
+        text: 'Sending your claim',
+        accepted: () => ({
+          heading: 'Success',
+          description:
+            'Your claim was successfully submitted and will be processed shortly. You will receive a notification once your claim is processed on our system.',
+        }),
       },
-      'request-chronic-authorisations-documents': {
-        page: () => <AddClaimDocumentsPage bloc={bloc} />,
-        next: () => 'claim-results',
-      },
-      'claim-results': { page: () => <AddClaimResultsPage bloc={bloc} />, next: () => null },
     },
-    {
-      title: 'Add a claim',
-      send,
-      subject: ({ documents }) => documents?.map(({ name, bytes }) => [name, bytes.length]),
-    },
+    { title: 'Add a claim', send, subject: ({ documents }) => documents },
   );
   return bloc;
 }
@@ -156,17 +151,3 @@ function AddClaimDocumentsPage({ bloc }: PageProps) {
     </StepPage>
   );
 }
-
-const AddClaimResultsPage = ({ bloc }: PageProps) => (
-  <ResultPage
-    title={bloc.title}
-    send={() => bloc.submitData()}
-    backTo={`v5/get/feed/${configuration().scheme?.toLowerCase()}/claimSelectFeed`}
-    text="Sending your claim"
-    accepted={() => ({
-      heading: 'Success',
-      description:
-        'Your claim was successfully submitted and will be processed shortly. You will receive a notification once your claim is processed on our system.',
-    })}
-  />
-);

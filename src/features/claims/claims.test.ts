@@ -1,10 +1,10 @@
-import { waitFor } from '@testing-library/react-native';
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import type { Claim } from '../../clients/administrator/claims/ClaimsAdaptor';
 import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import { sendEmail } from '../../clients/legacy/sendEmail';
 import { Claim as PaidClaim } from '../../clients/product/claims/Claim';
 import { configuration } from '../../core/Variables';
+import { submit } from '../../forms/flow/submit';
 import { MedicalAidBloc } from '../member';
 import { itemsStatus, matchesSearch } from './claimStatus';
 import { rowsOf } from './exportClaims';
@@ -58,14 +58,16 @@ test.each([
 });
 
 const invoice = { name: 'invoice.pdf', extension: 'pdf', bytes: new Uint8Array() };
+const claimFor = (patient: string) =>
+  submit('claim', {}, async (_, request) => request.send((await newClaim(patient))(invoice)), patient).answer;
 
 test("sends a document to the mailbox for claims, with the patient's name", async () => {
   signedIn();
   Object.assign(configuration(), { claimsEmail: 'claims@kelo.example', claimsEmailUrl: 'https://kelo.example/claim' });
   const name = [{ given: ['THEMBA'], family: 'MOKWENA' }];
   MedicalAidBloc.beneficiaries = Beneficiaries.fromMap({ entry: [{ resource: { id: '01', active: true, name } }] });
-  jest.mocked(sendEmail).mockResolvedValueOnce({ success: true, message: null });
-  await newClaim('01', invoice);
+  jest.mocked(sendEmail).mockResolvedValueOnce({ status: 'accepted', message: null });
+  await claimFor('01');
   expect(sendEmail).toHaveBeenCalledWith({
     to: 'claims@kelo.example',
     subject: 'Claim: Member number 1',
@@ -82,10 +84,9 @@ test('a claim with an unknown outcome does not block the same file for another b
   jest
     .mocked(sendEmail)
     .mockReset()
-    .mockReturnValueOnce(new Promise(() => {}));
-  jest.mocked(sendEmail).mockResolvedValue({ success: true, message: null });
-  void newClaim('01', invoice);
-  await waitFor(() => expect(sendEmail).toHaveBeenCalledTimes(1));
-  expect(await newClaim('02', invoice)).toMatchObject({ success: true });
-  expect(await newClaim('01', invoice)).toMatchObject({ isHeldBack: true });
+    .mockResolvedValueOnce({ status: 'unknown', message: null })
+    .mockResolvedValue({ status: 'accepted', message: null });
+  expect(await claimFor('01')).toMatchObject({ status: 'unknown' });
+  expect(await claimFor('02')).toMatchObject({ status: 'accepted' });
+  expect(await claimFor('01')).toMatchObject({ status: 'held back' });
 });

@@ -1,11 +1,9 @@
 import { sendEmail } from '../../clients/legacy/sendEmail';
-import { failedResult } from '../../core/http/errorMessage';
 import { LogUtils } from '../../core/log/LogUtils';
 import { logData } from '../../core/log/usageLog';
 import type { FileDetails } from '../../core/models/FileDetails';
-import type { Result } from '../../core/models/Result';
 import { configuration, Variables } from '../../core/Variables';
-import { sendAndVerify } from '../../forms/flow/sendAndVerify';
+import type { Change } from '../../forms/flow/Submission';
 import { displayName, getBeneficiaries, identify, initials } from '../member';
 
 /** The fields of the e-mail. Staff of the scheme read the missing ones from the documents. */
@@ -28,27 +26,32 @@ async function claimRequest(beneficiaryNumber: string | null) {
   };
 }
 
-/** Sends one document to the scheme's mailbox. Never rejects. A refusal may have no message. */
-export async function newClaim(beneficiaryNumber: string | null, file: FileDetails): Promise<Result> {
-  try {
-    const patient = beneficiaryNumber ?? (await identify());
-    const payload = await claimRequest(patient);
-    const { claimsEmail: to, claimsEmailUrl: url } = configuration();
-    const { name: fileName, mime } = file;
-    const email = { to, subject: `Claim: Member number ${payload.memberNumber}`, payload, url, fileName };
-    void logData('/new-claim', { ...email, from: payload.emailAddress, mime });
-    const outcome = await sendAndVerify({
-      once: {
-        about: `claim ${patient} ${fileName} ${file.bytes.length}`,
-        what: `claim "${fileName}"${payload.name ? ` for ${payload.name}` : ''}`,
-        page: '/claims',
-      },
-      send: () => sendEmail({ ...email, file }),
-    });
-    void logData('/new-claim', outcome.success ? 'claim sent' : 'claim not sent');
-    return outcome;
-  } catch (error) {
+/**
+ * Returns how to send a document of a claim to the scheme's mailbox. Each is a claim of its own. A refusal may have no
+ * message.
+ */
+export async function newClaim(beneficiaryNumber: string | null): Promise<(file: FileDetails) => Change> {
+  const patient = beneficiaryNumber ?? (await identify());
+  const payload = await claimRequest(patient).catch((error) => {
     void LogUtils.log('new_claim', error);
-    return failedResult(error, null);
-  }
+    throw error;
+  });
+  const { claimsEmail: to, claimsEmailUrl: url } = configuration();
+  const subject = `Claim: Member number ${payload.memberNumber}`;
+  return (file) => {
+    const { name: fileName, mime, bytes } = file;
+    const email = { to, subject, payload, url, fileName };
+    return {
+      what: `claim "${fileName}"${payload.name ? ` for ${payload.name}` : ''}`,
+      subject: { patient, fileName, bytes },
+      page: '/claims',
+      send: async () => {
+        void logData('/new-claim', { ...email, from: payload.emailAddress, mime });
+        const result = await sendEmail({ ...email, file });
+        if (result.status !== 'unknown')
+          void logData('/new-claim', result.status === 'accepted' ? 'claim sent' : 'claim not sent');
+        return result;
+      },
+    };
+  };
 }

@@ -29,7 +29,7 @@ test.each([
   const consents = VeltUserConsent.fromMap({ entry: [{ resource: { policyRule: 'NEWS', status } }] });
   jest.mocked(getUserConsents).mockResolvedValue(consents);
   for (const each of [saveConsent, revokeVeltConsent])
-    jest.mocked(each).mockReset().mockResolvedValue({ success: true, message: null });
+    jest.mocked(each).mockReset().mockResolvedValue({ status: 'accepted', message: null });
   const onSaved = jest.fn();
   await render(
     <PageId value="7">

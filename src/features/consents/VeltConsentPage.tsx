@@ -6,6 +6,7 @@ import type { Consent } from '../../clients/administrator/consents/VeltUserConse
 import { DateUtil, timestampOf } from '../../core/dates';
 import { usePage } from '../../core/Nav';
 import { boldText, getColor, largeText, textStyleColor } from '../../core/style';
+import type { Submission } from '../../forms/flow/Submission';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
@@ -41,7 +42,7 @@ export function VeltConsentPage({ policy, answer, onSaved }: Props) {
   const [answers, setAnswers] = useState<ReadonlyMap<string, boolean>>(new Map());
   const questions = policy.item ?? [];
   const name = policy.name ?? '';
-  const { task, send } = useSubmit(`consent ${name}`, { accepted: 'Consent saved' });
+  const { task, send } = useSubmit('consent', { accepted: 'Consent saved' });
 
   const save = async () => {
     const given = [...answers].map(([sequence, granted]) => ({ sequence, granted }));
@@ -49,15 +50,20 @@ export function VeltConsentPage({ policy, answer, onSaved }: Props) {
     const isWithdrawn = isGiven(answer) && !isConfirmed;
     const isMixed = !isConfirmed && given.some(({ granted }) => granted);
     const isGranted = isWithdrawn ? false : isMixed ? null : isConfirmed || given.length === 0;
-    const outcome = await send(given, async () => {
+    const ask = async (_: object, request: Submission) => {
       const { memberNumber, dependantCode } = await getHolder();
-      return submitConsent(name, dependantCode, memberNumber, isGranted, () =>
-        isWithdrawn
-          ? revokeVeltConsent(dependantCode, memberNumber, name)
-          : saveConsent(dependantCode, memberNumber, name, given),
-      );
-    });
-    if (!outcome) return;
+      return submitConsent(request, {
+        what: `answer about "${policy.title ?? name}"`,
+        policy: name,
+        beneficiaryNumber: dependantCode,
+        isGranted,
+        send: () =>
+          isWithdrawn
+            ? revokeVeltConsent(dependantCode, memberNumber, name)
+            : saveConsent(dependantCode, memberNumber, name, given),
+      });
+    };
+    if (!(await send(given, ask, name))) return;
     close();
     onSaved();
   };

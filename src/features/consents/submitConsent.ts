@@ -1,21 +1,27 @@
 import { getUserConsents } from '../../clients/administrator/consents';
 import type { Result } from '../../core/models/Result';
-import { sendAndVerify } from '../../forms/flow/sendAndVerify';
+import type { Submission } from '../../forms/flow/Submission';
+import { MedicalAidBloc } from '../member';
 
-/**
- * Saves a consent. If the answer is lost, her record of consents shows the outcome: it must match `isGranted`. That is
- * null for mixed answers, which the record can't confirm.
- */
-export const submitConsent = (
-  policy: string,
-  beneficiaryNumber: string | null,
-  memberNumber: string | null,
-  isGranted: boolean | null,
-  send: () => Promise<Result>,
-): Promise<Result> =>
-  sendAndVerify({
-    asked: isGranted,
+interface Answer {
+  /** Her words for it, such as "answer about News and offers". Left out if she was not asked. */
+  what?: string;
+  policy: string;
+  beneficiaryNumber: string | null;
+  /** Null for mixed answers, which the record can't confirm. */
+  isGranted: boolean | null;
+  send: () => Promise<Result>;
+}
+
+/** Saves a consent. If the answer is lost, her record of consents shows the outcome. */
+export function submitConsent(request: Submission, { what, policy, beneficiaryNumber, ...answer }: Answer) {
+  const { memberNumber } = MedicalAidBloc;
+  return request.send({
+    what,
+    page: '/consent-manager',
+    asked: answer.isGranted,
     read: async () => (await getUserConsents(beneficiaryNumber, memberNumber)).getUserConsent(policy),
     isMade: (now, asked) => now !== null && (now === 'active') === asked,
-    send,
+    send: answer.send,
   });
+}

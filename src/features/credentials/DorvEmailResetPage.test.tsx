@@ -14,7 +14,7 @@ import { Credentials } from './biometricSignIn';
 import { confirmation } from './confirmation';
 import { EditEmailAddressPage } from './DorvEmailResetPage';
 
-jest.mock('../../core/platform/lifecycle', () => ({ listenToLifecycle: jest.fn() }));
+jest.mock('../../core/platform/lifecycle', () => ({ listenToLifecycle: jest.fn(), untilForeground: async () => {} }));
 
 Variables.config = Config.fromMap(edition);
 injected.isDPM = () => false;

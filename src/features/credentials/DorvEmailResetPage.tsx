@@ -4,6 +4,8 @@ import type { FormEntry } from '../../core/models/FormEntry';
 import type { Result } from '../../core/models/Result';
 import { usePage } from '../../core/Nav';
 import { getString, Variables } from '../../core/Variables';
+import type { RecordCheck } from '../../forms/flow/pendingRequests';
+import type { Submission } from '../../forms/flow/Submission';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { RequiredForm } from '../../forms/RequiredForm';
 import { LogoPage } from '../../kit/LogoPage';
@@ -19,6 +21,12 @@ const fields: FormEntry[] = [
   { label: 'Enter new email address', name: 'email', hint: 'Enter new email address', type: 'email' },
 ];
 
+/** Once she has signed in with the new address, the change has worked. */
+export const emailCheck: RecordCheck<string, string | null> = {
+  read: async () => Variables.primaryUser?.emailAddress ?? null,
+  isMade: (now, asked) => now === asked,
+};
+
 /** Changes the e-mail address that the member signs in with. */
 async function changeEmail(email: string, password: string): Promise<Result> {
   const holder = await getHolder();
@@ -27,7 +35,7 @@ async function changeEmail(email: string, password: string): Promise<Result> {
     () => changeEmailAddress(holder, email, password),
     () => dorvLogin(email, password),
   );
-  if (!outcome.success) return outcome;
+  if (outcome.status !== 'accepted') return outcome;
   // The stored credentials contain the old address and no longer work.
   forgetConfirmation();
   await forgetSignIn();
@@ -40,8 +48,16 @@ function DorvEmailResetPage({ credentials }: { credentials: Credentials }) {
   const { close } = usePage();
   const { task, send } = useSubmit('email address', { refusal: 'Error', text: getString().updatingAccount });
   const submit = async (email: string) => {
-    if (!(await send({ email }, () => changeEmail(email, credentials.pass ?? '')))) return;
-    await AlertPage.show('Email updated', 'Please login with your new email address', [getString().ok]);
+    const change = (_: object, request: Submission) =>
+      request.send({
+        what: `change of e-mail address to ${email}`,
+        asked: email,
+        ...emailCheck,
+        send: () => changeEmail(email, credentials.pass ?? ''),
+      });
+    if (!(await send({ email }, change))) return;
+    // Names the address: she may have sent another one meanwhile.
+    await AlertPage.show('Email updated', `Please login with your new email address\n${email}`, [getString().ok]);
     close(true);
   };
   return (

@@ -1,15 +1,11 @@
 import { uploadVeltDocuments } from '../../clients/administrator/dependants';
 import { getBeneficiaries } from '../../clients/administrator/membership';
-import { CallFailure } from '../../core/http/http';
 import type { FileDetails } from '../../core/models/FileDetails';
-import type { Result } from '../../core/models/Result';
-import type { Outcome } from '../../forms/flow/Outcome';
+import { mayBeDone, type Result } from '../../core/models/Result';
+import { nameOf } from '../../forms/flow/nameOf';
 import type { RecordCheck } from '../../forms/flow/pendingRequests';
-import { sendAndVerify } from '../../forms/flow/sendAndVerify';
-import { withDocuments } from '../../forms/flow/withDocuments';
+import type { Submission } from '../../forms/flow/Submission';
 import { getHolder, MedicalAidBloc, reloadFamily } from '../member';
-
-const DOCUMENTS = '/family-documents';
 
 /** Names by beneficiary number. */
 type Family = Readonly<Record<string, string>>;
@@ -19,9 +15,10 @@ async function readFamily(): Promise<Family> {
   return Object.fromEntries(entry.map(({ resource }) => [resource.id ?? '', resource.shortName]));
 }
 
+const firstWord = (name: string): string | undefined => name.trim().toLowerCase().split(' ')[0];
+
 /** Compares the first word only, because the administrator changes how names are written. */
-const isNamed = (shortName: string, name: string): boolean =>
-  shortName.toLowerCase().startsWith(name.trim().toLowerCase().split(' ')[0] ?? '');
+const isNamed = (shortName: string, name: string): boolean => firstWord(shortName) === firstWord(name);
 
 /** Checks by name in the family's list whether a new dependant was added. */
 export const joining: RecordCheck<string, Family> = {
@@ -31,7 +28,7 @@ export const joining: RecordCheck<string, Family> = {
     Object.entries(now).some(([number, known]) => !Object.hasOwn(before, number) && isNamed(known, asked)),
 };
 
-interface Change {
+interface FamilyChange {
   /** The name of a new dependant, or the beneficiary number of one who leaves. */
   asked: string;
   /** Shown to the member, such as "request to add Amo". */
@@ -42,21 +39,16 @@ interface Change {
   documents: readonly FileDetails[];
 }
 
-/** Resolves to the documents that failed to upload. */
-export async function uploadFamilyDocuments<F extends FileDetails>(papers: readonly F[]): Promise<readonly F[]> {
+export async function uploadFamilyDocuments(documents: readonly FileDetails[]): Promise<Result> {
   const { memberNumber, dependantCode } = await getHolder();
-  const { success, isSignedOut } = await uploadVeltDocuments(dependantCode, memberNumber, papers);
-  if (isSignedOut) throw new CallFailure('signed out');
-  return success ? [] : papers;
+  return uploadVeltDocuments(dependantCode, memberNumber, documents);
 }
 
 /** Uploads the documents after the change was accepted. Reloads the family unless the change was refused. */
-export function changeFamily({ asked, what, send, isMade, documents }: Change): Promise<Outcome> {
-  const change = async () => {
-    const page = documents.length > 0 ? DOCUMENTS : '/manage-dependant';
-    const outcome = await sendAndVerify({ asked, once: { about: what, what, page }, read: readFamily, isMade, send });
-    if (outcome.success || outcome.isUnknown) void reloadFamily();
-    return outcome;
-  };
-  return withDocuments({ what, send: change, documents, upload: uploadFamilyDocuments, page: () => DOCUMENTS });
+export async function changeFamily({ documents, ...change }: FamilyChange, request: Submission): Promise<Result> {
+  const page = documents.length > 0 ? (`/family-documents?of=${nameOf(change.asked)}` as const) : '/manage-dependant';
+  const papers = documents.length > 0 && { page: () => page, upload: () => uploadFamilyDocuments(documents) };
+  const result = await request.send({ ...change, page, read: readFamily }, papers);
+  if (mayBeDone(result)) void reloadFamily();
+  return result;
 }

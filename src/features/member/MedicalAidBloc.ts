@@ -1,6 +1,7 @@
 import type { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import type { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
 import type { Coverage, Entry as CoverageEntry } from '../../clients/administrator/membership/Coverage';
+import { onInvalidate } from '../../core/invalidate';
 import { identity, onMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 
@@ -33,3 +34,7 @@ class MedicalAid {
  */
 export const MedicalAidBloc = new MedicalAid();
 onMemberChange(() => Object.assign(MedicalAidBloc, new MedicalAid()));
+// A change may concern her record, such as a new e-mail address.
+onInvalidate(() => {
+  MedicalAidBloc.currentBeneficiaryDetails = null;
+});

@@ -54,7 +54,7 @@ export async function getCurrentBeneficiaryDetails(): Promise<BeneficiaryDetails
   return MedicalAidBloc.currentBeneficiaryDetails ?? resetCurrentUser();
 }
 
-/** Reloads that record, for example after a change of address. */
+/** Reloads that record. */
 export async function resetCurrentUser(): Promise<BeneficiaryDetails> {
   const details = await getBeneficiaryDetails(await getBeneficiaryNumber(), MedicalAidBloc.memberNumber);
   MedicalAidBloc.currentBeneficiaryDetails = details;

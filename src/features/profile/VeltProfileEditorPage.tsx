@@ -12,14 +12,14 @@ import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { DraftNotice } from '../../forms/DraftNotice';
-import { sendAndVerify } from '../../forms/flow/sendAndVerify';
+import type { Submission } from '../../forms/flow/Submission';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { useDraft } from '../../forms/useDraft';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { getHolder, MedicalAidBloc, resetCurrentUser } from '../member';
+import { getHolder } from '../member';
 import { selectTown } from '../member/views';
 import { updateVeltUserAddressDetails } from './updateVeltUserAddressDetails';
 
@@ -60,10 +60,12 @@ async function isRight(line: string | undefined, { name, postalCode }: TownInfo)
   return (await AlertPage.show('Please confirm your details', address, [ok, edit], { sends: true })) === 0;
 }
 
-async function save(details: VeltMemberDetails, kind: 1 | 2): Promise<Result> {
+async function save(details: VeltMemberDetails, kind: 1 | 2, request: Submission): Promise<Result> {
   const holder = await getHolder();
   const format = (...parts: (string | null | undefined)[]) => parts.join(' ').toLowerCase();
-  const result = await sendAndVerify({
+  return request.send({
+    what: kind === 1 ? 'change of street address' : 'change of postal address',
+    page: '/contact-details',
     asked:
       kind === 1
         ? format(details.homePhysicalAddressline1, details.homePhysicalPostalCode)
@@ -76,12 +78,6 @@ async function save(details: VeltMemberDetails, kind: 1 | 2): Promise<Result> {
     isMade: (now, asked, before) => now === asked && before !== asked,
     send: () => updateVeltUserAddressDetails(holder, details, kind),
   });
-  if (!result.success && !result.isUnknown) return result;
-  await resetCurrentUser().catch(() => {
-    // The cached address may be stale now, so the next page has to load it again.
-    MedicalAidBloc.currentBeneficiaryDetails = null;
-  });
-  return result;
 }
 
 interface Props {
@@ -94,7 +90,7 @@ interface Props {
 /** Changes one of the member's addresses. After the form she chooses her town from those that match the suburb. */
 export function VeltProfileEditorPage({ details, kind }: Props) {
   const { close } = usePage();
-  const { task, send } = useSubmit(`address ${kind}`, { text: getString().saving });
+  const { task, send } = useSubmit('address', { text: getString().saving });
   useEffect(() => void logPath(VeltProfileEditorPage.path), []);
   const address = kind === 1 ? physical : postal;
   const current = details.toMap();
@@ -105,7 +101,7 @@ export function VeltProfileEditorPage({ details, kind }: Props) {
     if (!town || !(await isRight(answers[address.line.name], town))) return;
     const edited = VeltMemberDetails.fromMap({ ...current, ...answers, ...address.inTown(town) });
     keep(answers);
-    if (!(await send(edited, () => save(edited, kind)))) return;
+    if (!(await send(edited, (_, request) => save(edited, kind, request), kind))) return;
     forget();
     const notice = 'Please note that changes might take a while to reflect';
     await AlertPage.show('Details updated', notice, [getString().ok]);

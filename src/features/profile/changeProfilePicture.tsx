@@ -4,6 +4,7 @@ import { Nav } from '../../core/Nav';
 import { files, type LocalFile } from '../../core/platform/files';
 import { bytesToBase64 } from '../../core/utils';
 import { getString } from '../../core/Variables';
+import type { Submission } from '../../forms/flow/Submission';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { getCroppedImage } from '../../forms/pictures';
 import { ImageViewPage } from '../../kit/documents/ImageViewPage';
@@ -14,10 +15,10 @@ import { updateUserProfilePicture } from '../accounts';
 const CHANGE = 0;
 const REMOVE = 1;
 
-async function upload(file: LocalFile): Promise<Result> {
+async function upload({ file }: { file: LocalFile }, request: Submission): Promise<Result> {
   const base64 = bytesToBase64(await files.read(file));
   // Cropped pictures are always JPEGs.
-  return updateUserProfilePicture({ base64, mimeType: 'image/jpeg' });
+  return updateUserProfilePicture({ base64, mimeType: 'image/jpeg' }, request);
 }
 
 export const usePictureSubmit = () =>
@@ -27,7 +28,7 @@ export const usePictureSubmit = () =>
 function PreviewPage({ file }: { file: LocalFile }) {
   const { profilePicture, saveProfilePicture } = getString();
   const { task, send } = usePictureSubmit();
-  const save = async () => (await send({ file }, () => upload(file))) !== null;
+  const save = async () => (await send({ file }, upload)) !== null;
   return (
     <LoadingPage task={task}>
       <ImageViewPage file={file} title={profilePicture} buttonTitle={saveProfilePicture} callback={save} />
@@ -39,7 +40,7 @@ function PreviewPage({ file }: { file: LocalFile }) {
 export async function changeProfilePicture(send: ReturnType<typeof useSubmit>['send']): Promise<void> {
   const ways = ['Change picture', 'Remove picture', 'Cancel'];
   const choice = await AlertPage.show(getString().changePicture, 'Select an option below', ways);
-  if (choice === REMOVE) await send({}, () => updateUserProfilePicture());
+  if (choice === REMOVE) await send({}, (_, request) => updateUserProfilePicture(null, request));
   if (choice !== CHANGE) return;
   const file = await getCroppedImage();
   if (!file) return;

@@ -29,7 +29,7 @@ test.each([
     homePostalCode: '0002',
   });
   expect(await updateVeltUserAddressDetails({ memberNumber: '1', dependantCode: '00' }, details, kind)).toMatchObject({
-    success: true,
+    status: 'accepted',
   });
   expect(JSON.parse(String(post.mock.lastCall?.[2]?.body))).toMatchObject({ id: '1', address: [address] });
 });

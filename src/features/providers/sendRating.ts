@@ -22,7 +22,7 @@ export async function sendRating(
   const outcome = await settle('save_rating', () => {
     const opinion = opinionIn(data);
     hasRated = opinion !== undefined;
-    const done: Result = { success: true, message: null };
+    const done: Result = { status: 'accepted', message: null };
     if (!opinion) return Promise.resolve(done);
     const comment = [needed(opinion.result, 'result'), opinion.anyComment].filter(Boolean).join('/');
     // "5 stars" is a 5.

@@ -10,7 +10,7 @@ import { boldText, textStyleColor } from '../../core/style';
 import { uuid } from '../../core/utils';
 import { configuration, getString, Variables } from '../../core/Variables';
 import type { Answers } from '../../forms/checkFields';
-import { submit } from '../../forms/flow/submit';
+import { sendOnline } from '../../forms/flow/submit';
 import { formTables } from '../../forms/formTables';
 import type { KeloFormsData } from '../../forms/wizard/KeloFormsData';
 import type { NextPage } from '../../forms/wizard/useWizardSteps';
@@ -110,15 +110,12 @@ function useRegistration() {
         () => evenIfDeclined(login({ emailAddress, password1 }, signal), signal),
       );
     try {
-      const outcome = await task.run(
-        (signal) => submit('activation', { otp }, () => activate(signal)),
-        text.verifyingOtp,
-      );
-      if (outcome.success && !Variables.primaryUser) {
+      const outcome = await task.run((signal) => sendOnline(() => activate(signal)), text.verifyingOtp);
+      if (outcome.status === 'accepted' && !Variables.primaryUser) {
         await AlertPage.show('Your account is ready', 'You are not signed in. You can sign in at any time.', [text.ok]);
         return close();
       }
-      if (outcome.success) {
+      if (outcome.status === 'accepted') {
         void Integrations.save();
         return configuration().loginbot ? openApp() : close(Variables.primaryUser);
       }

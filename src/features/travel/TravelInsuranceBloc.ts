@@ -6,12 +6,13 @@ import { addMonths, dayOfMoment, today } from '../../core/days';
 import { accepted, type Result } from '../../core/models/Result';
 import { needed } from '../../core/records';
 import { Flow, type Steps } from '../../forms/flow/Flow';
-import type { Outcome } from '../../forms/flow/Outcome';
-import { type PendingRequest, pendingRequests } from '../../forms/flow/pendingRequests';
-import { sendAndVerify } from '../../forms/flow/sendAndVerify';
+import { nameOf } from '../../forms/flow/nameOf';
+import { pendingRequests } from '../../forms/flow/pendingRequests';
+import type { Submission } from '../../forms/flow/Submission';
 import { getBeneficiaryNumber, getCurrentBeneficiaryDetails } from '../member';
 
 export const TITLE = 'Travel Insurance';
+const KIND = 'travel insurance';
 
 export interface PageProps {
   bloc: TravelInsuranceBloc;
@@ -51,7 +52,7 @@ type Step =
 
 export class TravelInsuranceBloc extends Flow<Trip, Step> {
   constructor(steps: Steps<Trip, Step>) {
-    super(steps, { title: TITLE, send: (trip) => this.submit(trip) });
+    super(KIND, steps, { title: TITLE, send: (trip, request) => this.submit(trip, request) });
   }
 
   areDatesInOrder(): boolean {
@@ -82,11 +83,11 @@ export class TravelInsuranceBloc extends Flow<Trip, Step> {
   }
 
   /** Rejects when there is no quote; nothing is booked then. */
-  private async submit(trip: Partial<Trip>): Promise<Outcome> {
+  private async submit(trip: Partial<Trip>, request: Submission): Promise<Result> {
     const { selectedDependants = [], departureDate, returnDate, travelReason } = trip;
     if (!selectedDependants.every((traveller) => isInsurable(traveller, travelReason))) {
       this.addData('selectedDependants', []);
-      return { success: false, message: 'Dependants must be younger than 71 years for business travel insurance' };
+      return { status: 'refused', message: 'Dependants must be younger than 71 years for business travel insurance' };
     }
     // Her record identifies her within the family, which decides who may travel.
     const member = await getCurrentBeneficiaryDetails();
@@ -103,35 +104,26 @@ export class TravelInsuranceBloc extends Flow<Trip, Step> {
       firstName: official.given,
       lastName: official.family,
     }));
-    const confirm = (quote: string) =>
-      settle('confirm_travel_insurance', () =>
-        confirmTravelInsuranceRequest({ referenceNumber: quote, travellers: names }, member).then(() => accepted),
-      );
-    const about = `trip ${JSON.stringify([cover, names])}`;
-    const [pending] = await pendingRequests.about(about);
-    if (pending) return this.confirmAgain(pending, confirm);
-    const quote = needed((await requestTravelInsuranceQuotation(cover, member)).reference, 'quote');
-    return sendAndVerify({
+    const journey = { cover, names };
+    const [earlier] = await pendingRequests.unknown(KIND, nameOf(journey));
+    // A confirmation without a reply is repeated. That is safe: a quote can become only one policy.
+    const quote = earlier
+      ? String(earlier.asked)
+      : needed((await requestTravelInsuranceQuotation(cover, member)).reference, 'quote');
+    const result = await request.send({
+      what: 'travel insurance',
+      subject: journey,
+      id: quote,
       asked: quote,
-      once: { about, what: 'travel insurance', page: '/travel-insurance-terms' },
-      send: () => confirm(quote),
+      send: () =>
+        settle('confirm_travel_insurance', () =>
+          confirmTravelInsuranceRequest({ referenceNumber: quote, travellers: names }, member).then(() => accepted),
+        ),
     });
-  }
-
-  /**
-   * Retries a confirmation without a reply. That is safe: a quote can become only one policy. The insurer refuses a
-   * used quote and an expired one alike, so after a refusal the member decides whether to buy new cover.
-   */
-  private async confirmAgain(pending: PendingRequest, confirm: (quote: string) => Promise<Result>): Promise<Outcome> {
-    await pendingRequests.save(Object.assign(pending, { isTold: false }));
-    const outcome = await confirm(String(pending.asked));
-    // When she is signed out, the request never reached the insurer.
-    if (outcome.success || outcome.isUnknown || outcome.isSignedOut) {
-      void pendingRequests.markTold(pending, outcome.success ? pending.sentence(outcome) : null);
-      return outcome;
-    }
-    const message = `This trip may be insured already: your request went out ${pending.time}. Please look for an email from the insurer. If you send this again, you buy new cover and may pay twice.`;
-    void pendingRequests.markTold(pending, message);
-    return { success: false, isHeldBack: true, message };
+    if (!earlier || result.status !== 'refused') return result;
+    // The insurer refuses a used quote and an expired one alike, so she decides whether to buy new cover.
+    const message = `This trip may be insured already: your request went out ${earlier.time}. Please look for an email from the insurer. If you send this again, you buy new cover and may pay twice.`;
+    request.note(earlier, { status: 'refused', message });
+    return { status: 'held back', message };
   }
 }

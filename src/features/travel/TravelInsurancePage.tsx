@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { ResultPage } from '../../forms/flow/ResultPage';
 import { useFlowStart } from '../../forms/flow/useFlowStart';
 import { PrincipalMemberWidget } from '../member/views';
-import { type PageProps, TITLE, TravelInsuranceBloc } from './TravelInsuranceBloc';
+import { TITLE, TravelInsuranceBloc } from './TravelInsuranceBloc';
 import { TravelInsuranceDatesPage } from './TravelInsuranceDatesPage';
 import { TravelInsuranceSelectDependantsPage } from './TravelInsuranceSelectDependantsPage';
 import { TravelInsuranceTermsPage } from './TravelInsuranceTermsPage';
@@ -12,36 +11,24 @@ const RESULTS = 'travel-insurance-results';
 /** A new flow for each trip: a notification may open a second one above it. */
 function newTrip(): TravelInsuranceBloc {
   const bloc = new TravelInsuranceBloc({
-    'travel-insurance-terms': {
-      page: () => <TravelInsuranceTermsPage bloc={bloc} />,
-      next: () => 'travel-insurance-select-dates',
-    },
+    'travel-insurance-terms': { page: () => <TravelInsuranceTermsPage bloc={bloc} /> },
     'travel-insurance-select-dates': {
       page: () => <TravelInsuranceDatesPage bloc={bloc} />,
       next: ({ isPrincipal }) => (isPrincipal ? 'travel-insurance-select-dependants' : RESULTS),
     },
-    'travel-insurance-select-dependants': {
-      page: () => <TravelInsuranceSelectDependantsPage bloc={bloc} />,
-      next: () => RESULTS,
+    'travel-insurance-select-dependants': { page: () => <TravelInsuranceSelectDependantsPage bloc={bloc} /> },
+    [RESULTS]: {
+      text: 'Insuring your trip',
+      accepted: () => ({
+        heading: 'Success',
+        description: 'Travel insurance requested. You\nwill receive confirmation via email',
+      }),
+      refused: (reason) => ({ heading: 'Error', description: reason ?? 'Could not submit travel insurance' }),
+      unknown: { whether: 'whether your trip is insured', advice: 'Please contact support.' },
     },
-    [RESULTS]: { page: () => <TravelInsuranceResultsPage bloc={bloc} />, next: () => null },
   });
   return bloc;
 }
-
-const TravelInsuranceResultsPage = ({ bloc }: PageProps) => (
-  <ResultPage
-    title={TITLE}
-    send={() => bloc.submitData()}
-    text="Insuring your trip"
-    accepted={() => ({
-      heading: 'Success',
-      description: 'Travel insurance requested. You\nwill receive confirmation via email',
-    })}
-    refused={(reason) => ({ heading: 'Error', description: reason ?? 'Could not submit travel insurance' })}
-    unknown={{ whether: 'whether your trip is insured', advice: 'Please contact support.' }}
-  />
-);
 
 function NewTrip({ isPrincipal }: { isPrincipal: boolean }) {
   const [bloc] = useState(newTrip);

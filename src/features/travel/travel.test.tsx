@@ -44,6 +44,7 @@ async function begin(beneficiaryNumber: string, birthDate: string | null): Promi
   MedicalAidBloc.currentBeneficiaryDetails = new BeneficiaryDetails();
   const answer = { beneficiaries: family(birthDate), reference: 'T1', policyId: 'P1', ActualPolicyNo: 'TP1' };
   post.mockReset().mockResolvedValue(reply(answer));
+  jest.mocked(httpGet).mockResolvedValue(reply({ identifier: [] }));
   const bloc = new TravelInsuranceBloc({} as never);
   const isPrincipal = beneficiaryNumber === '00';
   bloc.assume({
@@ -70,7 +71,7 @@ test.each([
   bloc.addData('travelReason', travelReason);
   await render(<TravelInsuranceSelectDependantsPage bloc={bloc} />);
   await fireEvent.press(await screen.findByText('Naledi Mokwena (01)'));
-  expect((await bloc.submitData()).success).toBe(isInsured);
+  expect((await bloc.submitData().answer).status).toBe(isInsured ? 'accepted' : 'refused');
   if (!isInsured) return expect([sent('init'), bloc.getData('selectedDependants')]).toEqual([undefined, []]);
   expect(sent('init')).toMatchObject({
     tripType: 'W2',
@@ -84,20 +85,24 @@ test.each([
 });
 
 test.each([
-  ['no quote, but a reason', [reply({ Response: 'Not to the moon' })], { success: false, message: 'Not to the moon' }],
-  ['status 400', [reply({ error: 'For 90 days at most' }, 400)], { success: false, message: 'For 90 days at most' }],
+  [
+    'no quote, but a reason',
+    [reply({ Response: 'Not to the moon' })],
+    { status: 'refused', message: 'Not to the moon' },
+  ],
+  ['status 400', [reply({ error: 'For 90 days at most' }, 400)], { status: 'refused', message: 'For 90 days at most' }],
   [
     'no policy, but a reason',
     [reply({ reference: 'T1' }), reply({ ReturnMessage: 'No cover' })],
-    { success: false, message: 'No cover' },
+    { status: 'refused', message: 'No cover' },
   ],
-  ['no reason', [reply({ reference: 'T1' }), reply({ ReturnMessage: 'OK' })], { success: false, isUnknown: true }],
+  ['no reason', [reply({ reference: 'T1' }), reply({ ReturnMessage: 'OK' })], { status: 'unknown' }],
 ])('stops after this reply of the insurer: %s', async (_, answers, outcome) => {
   const bloc = await begin('00', '1990-01-01');
   bloc.addData('selectedDependants', await bloc.getDependants());
   post.mockReset();
   for (const answer of answers) post.mockResolvedValueOnce(answer);
-  expect(await bloc.submitData()).toMatchObject(outcome);
+  expect(await bloc.submitData().answer).toMatchObject(outcome);
   expect(post).toHaveBeenCalledTimes(answers.length);
 });
 
@@ -126,14 +131,16 @@ test.each([
     for (const _ of answers) {
       bloc.reset();
       bloc.assume(trip);
-      outcomes.push(await bloc.submitData());
+      const request = bloc.submitData();
+      outcomes.push(await request.answer);
+      await request.told();
     }
     expect(outcomes).toMatchObject([
-      { isUnknown: true },
-      { isUnknown: true },
-      { success: false, message: expect.stringContaining('sign in again') },
-      { isHeldBack: true, message: expect.stringContaining('may be insured already') },
-      { success: true },
+      { status: 'unknown' },
+      { status: 'unknown' },
+      { status: 'signed out' },
+      { status: 'held back', message: expect.stringContaining('may be insured already') },
+      { status: 'accepted' },
     ]);
     expect(confirmed).toEqual(['T0', 'T0', 'T0', 'T0', 'T4']);
   },
@@ -153,6 +160,6 @@ test('asks nothing before the member is identified', async () => {
 
 test('insures nobody when the dependant is missing in the list of the family', async () => {
   const bloc = await begin('02', null);
-  await expect(bloc.submitData()).rejects.toThrow('traveller');
+  expect(await bloc.submitData().answer).toEqual({ status: 'refused', message: null });
   expect(sent('init')).toBeUndefined();
 });

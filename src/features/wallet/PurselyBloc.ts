@@ -9,15 +9,14 @@ import { PurselyStatusAdaptor } from '../../clients/administrator/wallet/Pursely
 import { CallFailure } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import { nullOnError } from '../../core/log/nullOnError';
-import { accepted, type Result } from '../../core/models/Result';
+import { accepted, mayBeDone, type Result } from '../../core/models/Result';
 import { money } from '../../core/money';
 import { Observer } from '../../core/Observer';
 import { needed } from '../../core/records';
 import { onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
-import type { Outcome } from '../../forms/flow/Outcome';
 import type { RecordCheck } from '../../forms/flow/pendingRequests';
-import { sendAndVerify } from '../../forms/flow/sendAndVerify';
+import type { Submission } from '../../forms/flow/Submission';
 import { submit } from '../../forms/flow/submit';
 import { failureReasonIn, type Loaded } from '../../kit/Load';
 import { saveBankAccount } from '../banking';
@@ -67,27 +66,24 @@ const vaultCheck: RecordCheck<number, number> = {
 };
 
 /** Moves money. Reloads the balance afterwards, unless the transfer was refused. */
-async function transfer({ amount }: { amount: number }): Promise<Outcome> {
+async function transfer({ amount }: { amount: number }, request: Submission): Promise<Result> {
   report('vault to wallet');
   const { memberNumber } = MedicalAidBloc;
-  const outcome = await sendAndVerify({
+  const result = await request.send({
+    what: `transfer of ${money(amount)}`,
+    page: '/pursely-page',
+    isRepeatable: true,
     asked: amount,
-    once: {
-      about: 'vault to wallet',
-      what: `transfer of ${money(amount)}`,
-      page: '/pursely-page',
-      isRepeatable: true,
-    },
     ...vaultCheck,
     send: () => moveMoneyFromVaultToWallet(amount, memberNumber),
   });
-  const isRefused = !outcome.success && !outcome.isUnknown;
-  if (isRefused) return outcome;
+  if (!mayBeDone(result)) return result;
   report('getting vault status');
   PurselyBloc.transfers.setValue(PurselyBloc.transfers.latest + 1);
   void PurselyBloc.vaultStatus();
-  if (outcome.success) await nullOnError('pursely', () => PurselyBloc.setOnboardingStatus('moneyTransfered'));
-  return outcome;
+  if (result.status === 'accepted')
+    await nullOnError('pursely', () => PurselyBloc.setOnboardingStatus('moneyTransfered'));
+  return result;
 }
 
 /** The latest load, until it ends. */
@@ -141,8 +137,11 @@ export const PurselyBloc = {
 
   hasOnBoarded: async (): Promise<boolean> => (await PurselyBloc.consent()).isGiven,
 
-  /** Saves the wallet's consent, unless it is saved already. Only the principal member can give it. */
-  async saveConsent(): Promise<Result> {
+  /**
+   * Saves the wallet's consent, unless it is saved already. Only the principal member can give it. `what` are her words for
+   * it, if she was asked.
+   */
+  async saveConsent({ what }: { what?: string }, request: Submission): Promise<Result> {
     const { memberNumber } = MedicalAidBloc;
     const isHers = await isPrimaryMember();
     const stands = async () => {
@@ -150,15 +149,19 @@ export const PurselyBloc = {
       return consents.getUserConsent(VAULT_CONSENT) === 'active';
     };
     if (!isHers)
-      return (await stands()) ? accepted : { success: false, message: 'Only the main member can agree to this' };
+      return (await stands()) ? accepted : { status: 'refused', message: 'Only the main member can agree to this' };
     if (consentSaved && (await nullOnError('pursely', stands))) return accepted;
     report('saving consent');
     const answers = [{ sequence: '445', granted: null }];
-    const outcome = await submitConsent(VAULT_CONSENT, PRINCIPAL, memberNumber, true, () =>
-      saveConsent(PRINCIPAL, memberNumber, VAULT_CONSENT, answers),
-    );
-    consentSaved = outcome.success;
-    return outcome;
+    const result = await submitConsent(request, {
+      what,
+      policy: VAULT_CONSENT,
+      beneficiaryNumber: PRINCIPAL,
+      isGranted: true,
+      send: () => saveConsent(PRINCIPAL, memberNumber, VAULT_CONSENT, answers),
+    });
+    consentSaved = result.status === 'accepted';
+    return result;
   },
 
   async setOnboardingStatus(step: keyof typeof noSteps): Promise<void> {
@@ -177,15 +180,15 @@ export const PurselyBloc = {
     return { quote };
   },
 
-  /** One transfer at a time. Rejects only when nothing was sent. */
-  vaultToWallet: (amount: number): Promise<Outcome> => submit('vault to wallet', { amount }, transfer),
+  /** Call it where she taps. One transfer at a time. */
+  vaultToWallet: (amount: number): Submission => submit('transfer', { amount }, transfer),
 
   /** Adds the account that pays into the vault. */
-  addBankAccount(account: BankAcc): Promise<Result> {
+  addBankAccount(account: BankAcc, request: Submission): Promise<Result> {
     report('saving bank account');
     const { memberNumber } = MedicalAidBloc;
     const details = account.toDetails(memberNumber);
-    return saveBankAccount({ ...account, usageTypeCode: 'V' }, () => bankAccount(details, memberNumber));
+    return saveBankAccount(request, { ...account, usageTypeCode: 'V' }, () => bankAccount(details, memberNumber));
   },
 
   bankAccounts(): Promise<BankingAccounts> {

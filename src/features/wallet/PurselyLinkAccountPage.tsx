@@ -3,7 +3,7 @@ import { getBankAccountDetails } from '../../clients/product/banking';
 import type { Result } from '../../core/models/Result';
 import { DraftNotice } from '../../forms/DraftNotice';
 import { Flow } from '../../forms/flow/Flow';
-import { ResultPage } from '../../forms/flow/ResultPage';
+import type { Submission } from '../../forms/flow/Submission';
 import { useAnswers } from '../../forms/flow/useAnswers';
 import { useFlowStart } from '../../forms/flow/useFlowStart';
 import { StepPage } from '../../forms/wizard/StepPage';
@@ -13,7 +13,7 @@ import { AccountChoice, AccountNumberPage, AccountTypePage, BankPage, BranchPage
 import { walletPages } from './walletPages';
 
 /** Links an existing or a new account. */
-function submit(answers: Partial<AccountAnswers>): Promise<Result> {
+function send(answers: Partial<AccountAnswers>, request: Submission): Promise<Result> {
   const existing = answers.chosen?.[0];
   const account = existing
     ? {
@@ -25,7 +25,8 @@ function submit(answers: Partial<AccountAnswers>): Promise<Result> {
         accountTypeCode: existing.accountType ?? '',
       }
     : newAccount(answers);
-  return submitAccounts([{ ...account, orderRun: 1, usageTypeCode: 'V', usageTypeDisplay: 'Vault Instalments' }]);
+  const use = { orderRun: 1, usageTypeCode: 'V', usageTypeDisplay: 'Vault Instalments' };
+  return submitAccounts([{ ...account, ...use }], request);
 }
 
 type Step =
@@ -39,6 +40,7 @@ type Step =
 /** A new flow for each account to link. */
 function newWay(): Flow<AccountAnswers, Step> {
   const bloc: Flow<AccountAnswers, Step> = new Flow<AccountAnswers, Step>(
+    'bank account',
     {
       'pursely-link-account-page': {
         page: () => <PurselyLinkAccountPage />,
@@ -47,26 +49,29 @@ function newWay(): Flow<AccountAnswers, Step> {
       },
       'pursely-link-account-select-bank': {
         page: () => <BankPage way={bloc} name="pursely-link-account-select-bank" />,
-        next: () => 'pursely-link-account-select-branch',
       },
       'pursely-link-account-select-branch': {
         page: () => <BranchPage way={bloc} name="pursely-link-account-select-branch" />,
-        next: () => 'pursely-link-account-select-account-type',
       },
       'pursely-link-account-select-account-type': {
         page: () => <AccountTypePage way={bloc} name="pursely-link-account-select-account-type" />,
-        next: () => 'pursely-account-number',
       },
-      'pursely-account-number': {
-        page: () => <AccountNumberPage way={bloc} name="pursely-account-number" />,
-        next: () => 'pursely-link-account-results-page',
-      },
+      'pursely-account-number': { page: () => <AccountNumberPage way={bloc} name="pursely-account-number" /> },
       'pursely-link-account-results-page': {
-        page: () => <PurselyLinkAccountResultsPage bloc={bloc} />,
-        next: () => null,
+        backTo: walletPages,
+        text: 'Checking your account',
+        accepted: () => ({ heading: 'Success', description: 'You’ve successfully linked the bank account' }),
+        refused: (message) => ({
+          heading: 'Error',
+          description: message || 'Could not process request. Please try again later.',
+        }),
+        unknown: {
+          whether: 'whether your account was linked',
+          advice: 'Please look at your bank accounts before you try again.',
+        },
       },
     },
-    { title: 'Link bank account', send: submit },
+    { title: 'Link bank account', send },
   );
   return bloc;
 }
@@ -98,21 +103,3 @@ export function PurselyLinkAccountPage() {
     </StepPage>
   );
 }
-
-const PurselyLinkAccountResultsPage = ({ bloc }: { bloc: Flow<AccountAnswers, Step> }) => (
-  <ResultPage
-    title={bloc.title}
-    send={() => bloc.submitData()}
-    backTo={walletPages}
-    text="Checking your account"
-    accepted={() => ({ heading: 'Success', description: 'You’ve successfully linked the bank account' })}
-    refused={(message) => ({
-      heading: 'Error',
-      description: message || 'Could not process request. Please try again later.',
-    })}
-    unknown={{
-      whether: 'whether your account was linked',
-      advice: 'Please look at your bank accounts before you try again.',
-    }}
-  />
-);

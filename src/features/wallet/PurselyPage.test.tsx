@@ -29,7 +29,10 @@ test.each([
   ['gives a consent that she was never asked for', true, 1],
   ['does not change an earlier refusal', false, 0],
 ])('a principal member who opens the wallet %s', async (_, isUnasked, times) => {
-  const save = jest.spyOn(PurselyBloc, 'saveConsent').mockReset().mockResolvedValue({ success: true, message: null });
+  const save = jest
+    .spyOn(PurselyBloc, 'saveConsent')
+    .mockReset()
+    .mockResolvedValue({ status: 'accepted', message: null });
   const purselyStatus = PurselyStatus.fromMap({ insurance: [] });
   await open('00', new PurselyStatusAdaptor({ purselyStatus }), isUnasked);
   expect(save).toHaveBeenCalledTimes(times);

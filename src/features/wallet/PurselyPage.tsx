@@ -6,6 +6,7 @@ import { nullOnError } from '../../core/log/nullOnError';
 import { useObserver } from '../../core/Observer';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
+import { submit } from '../../forms/flow/submit';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
@@ -25,7 +26,7 @@ async function loadBanks(): Promise<void> {
  * Opening the wallet counts as the principal member's consent, if she was never asked for it and this page doesn't ask.
  * Dependants can't give it for her.
  */
-async function join(): Promise<{ hasJoined: boolean } | null> {
+async function lookUp(): Promise<{ hasJoined: boolean; joinsNow: boolean } | null> {
   void LogUtils.log('pursely_onboarding', 'pursely user onboarded');
   const [{ isGiven, isUnasked }] = await Promise.all([PurselyBloc.consent(), PurselyBloc.refresh()]);
   const { latest } = PurselyBloc.statusObserver;
@@ -33,13 +34,16 @@ async function join(): Promise<{ hasJoined: boolean } | null> {
   // there is no vault yet.
   if (!isGiven && typeof latest === 'string' && latest !== 'not found') return null;
   const isHers = isUnasked && !asksFor(VAULT_CONSENT, '/pursely-page') && (await isPrimaryMember());
-  if (isHers && !PurselyBloc.used) void nullOnError('pursely', PurselyBloc.saveConsent);
-  return { hasJoined: isGiven };
+  return { hasJoined: isGiven, joinsNow: isHers && !PurselyBloc.used };
 }
 
 /** The wallet, or the onboarding for new members. */
 export function PurselyPage() {
-  const [answer, tryAgain] = useLoaded(join, null, 'fresh');
+  const [answer, tryAgain] = useLoaded(lookUp, null, 'fresh');
+  const joinsNow = typeof answer !== 'string' && answer.joinsNow;
+  useEffect(() => {
+    if (joinsNow) submit('consent', {}, PurselyBloc.saveConsent, VAULT_CONSENT);
+  }, [joinsNow]);
   // The first transfer ends the onboarding, even if its outcome is unknown: the member can then check her balance.
   useObserver(PurselyBloc.statusObserver);
   const hasTransferred = useObserver(PurselyBloc.transfers) > 0;

@@ -5,15 +5,15 @@ import { BlocksPage } from '../../forms/wizard/BlocksPage';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { TermsWidget } from '../../forms/wizard/TermsWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
-import { PurselyBloc } from './PurselyBloc';
+import { PurselyBloc, VAULT_CONSENT } from './PurselyBloc';
 
 /** Accepting the terms joins the wallet. */
 function PurselyTermsPage() {
   const { close } = usePage();
   const [hasAgreed, setHasAgreed] = useState(false);
-  const { task, send } = useSubmit('wallet consent', { accepted: 'Consent saved' });
+  const { task, send } = useSubmit('consent', { accepted: 'Consent saved' });
   const accept = async () => {
-    if (await send({}, PurselyBloc.saveConsent)) close(true);
+    if (await send({ what: 'consent to the wallet' }, PurselyBloc.saveConsent, VAULT_CONSENT)) close(true);
   };
   return (
     <LoadingPage task={task}>

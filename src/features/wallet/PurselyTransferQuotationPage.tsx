@@ -7,6 +7,7 @@ import { Nav, usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { ResultPage } from '../../forms/flow/ResultPage';
+import type { Submission } from '../../forms/flow/Submission';
 import { BlocksPage } from '../../forms/wizard/BlocksPage';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -69,7 +70,10 @@ function Quote({ amount, quote }: QuoteProps) {
       backgroundColor={barColor()}
       header={<StepTitleWidget step={0} title="Your personal quote" />}
       sends
-      onNext={() => Nav.push('/pursely-transfer-results', <PurselyTransferResultsPage amount={amount} />)}
+      onNext={() => {
+        const request = PurselyBloc.vaultToWallet(amount);
+        return Nav.push('/pursely-transfer-results', <PurselyTransferResultsPage amount={amount} request={request} />);
+      }}
     >
       <View style={styles.rows}>
         {rows.map(([title, value]) => (
@@ -80,10 +84,10 @@ function Quote({ amount, quote }: QuoteProps) {
   );
 }
 
-const PurselyTransferResultsPage = ({ amount }: { amount: number }) => (
+const PurselyTransferResultsPage = ({ amount, request }: { amount: number; request: Submission }) => (
   <ResultPage
+    request={request}
     title={PurselyBloc.title}
-    send={() => PurselyBloc.vaultToWallet(amount)}
     backTo={walletPages}
     text="Moving your money"
     // Names the amount: the member may have started another transfer in the meantime.

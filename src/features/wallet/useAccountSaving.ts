@@ -6,7 +6,7 @@ import { PurselyBloc } from './PurselyBloc';
 
 /** Adds an account, one at a time. Pass `task` to the `LoadingPage`. After a refusal the page stays as it was. */
 export function useAccountSaving() {
-  const { task, send } = useSubmit('wallet account', { refusal: 'Account not saved', text: 'Saving account' });
+  const { task, send } = useSubmit('bank account', { refusal: 'Account not saved', text: 'Saving account' });
   const save = async (account: BankAcc): Promise<boolean> => {
     if (!(await send(account, PurselyBloc.addBankAccount))) return false;
     await AlertPage.show('Success', 'Account saved', [getString().ok]);

@@ -3,6 +3,7 @@ import { injected } from '../../core/injected';
 import { environment } from '../../core/platform/environment';
 import { identity, notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
+import { submitted } from '../../forms/flow/__mocks__/submitted';
 import { transferAmounts } from './amounts';
 import { PurselyBloc } from './PurselyBloc';
 import { playerAddress } from './playerAddress';
@@ -45,7 +46,7 @@ test("a dependant cannot give the principal member's consent", async () => {
   identity.dependantCode = '01';
   const fetch = jest.spyOn(globalThis, 'fetch').mockReset();
   fetch.mockImplementation(async () => Response.json({ entry: [] }));
-  expect(await PurselyBloc.saveConsent()).toMatchObject({ success: false });
+  expect(await submitted((request) => PurselyBloc.saveConsent({}, request))).toMatchObject({ status: 'refused' });
   expect(fetch.mock.calls.filter(([, request]) => request?.method === 'POST')).toEqual([]);
 });
 
@@ -55,7 +56,7 @@ test('sends the consent of the principal member', async () => {
   fetch.mockImplementation(async (_, request) =>
     Response.json(request?.method === 'POST' ? { Response: { status: 200 } } : { entry: [] }),
   );
-  expect(await PurselyBloc.saveConsent()).toMatchObject({ success: true });
+  expect(await submitted((request) => PurselyBloc.saveConsent({}, request))).toMatchObject({ status: 'accepted' });
   const sent = fetch.mock.calls.find(([address]) => String(address).endsWith('/consents/TSY/update'))?.[1]?.body;
   expect(JSON.parse(String(sent)).entry).toMatchObject([
     {
@@ -73,6 +74,8 @@ test.each<[string, number, () => object]>([
   ['does not say what it holds', 600, () => ({ insurance: [{}] })],
   ['has dropped by another amount', 1800, () => vault(600)],
 ])('after a lost reply the transfer stays unknown when the vault %s', async (_, before, after) => {
+  await SecureData.clearData();
+  notifyMemberChange();
   signedIn();
   injected.isDPM = () => false;
   jest
@@ -81,7 +84,7 @@ test.each<[string, number, () => object]>([
     .mockResolvedValueOnce(Response.json(vault(before)))
     .mockRejectedValueOnce(new TypeError('Network request failed'))
     .mockImplementation(async () => Response.json(after()));
-  expect(await PurselyBloc.vaultToWallet(600)).toMatchObject({ success: false, isUnknown: true });
+  expect(await PurselyBloc.vaultToWallet(600).answer).toMatchObject({ status: 'unknown' });
 });
 
 test('an earlier transfer that arrives late never counts as the success of a second one', async () => {
@@ -95,8 +98,8 @@ test('an earlier transfer that arrives late never counts as the success of a sec
     if (request?.method === 'POST') throw new TypeError('Network request failed');
     return Response.json(vault(available));
   });
-  expect(await PurselyBloc.vaultToWallet(600)).toMatchObject({ isUnknown: true });
+  expect(await PurselyBloc.vaultToWallet(600).answer).toMatchObject({ status: 'unknown' });
   available = 1200;
   const message = expect.stringContaining('Your transfer of R\u00A0600 seems to have worked');
-  expect(await PurselyBloc.vaultToWallet(600)).toEqual({ success: false, isHeldBack: true, message });
+  expect(await PurselyBloc.vaultToWallet(600).answer).toEqual({ status: 'held back', message });
 });

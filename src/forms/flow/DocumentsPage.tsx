@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { Result } from '../../core/models/Result';
 import { usePage } from '../../core/Nav';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
@@ -6,22 +7,22 @@ import { BlocksPage } from '../wizard/BlocksPage';
 import { FormFilePickerWidget } from '../wizard/FormFilePickerWidget';
 import type { PickedFile } from '../wizard/PickedFile';
 import { StepTitleWidget } from '../wizard/StepTitleWidget';
+import { pendingRequests } from './pendingRequests';
 import { useSubmit } from './useSubmit';
 
 interface Props {
   title: string;
-  /** Returns the documents that failed. */
-  upload: (documents: readonly PickedFile[]) => Promise<readonly PickedFile[]>;
+  upload: (documents: readonly PickedFile[]) => Promise<Result>;
 }
 
-/** Sends documents that should have followed an earlier request. */
+/** Sends documents that should have followed an earlier request. The page's arguments tell which. */
 export function DocumentsPage({ title, upload }: Props) {
-  const { close } = usePage();
+  const { args, close } = usePage();
   const [documents, setDocuments] = useState<readonly PickedFile[] | null>(null);
   const { task, send } = useSubmit('documents', { refusal: 'Documents not sent', text: 'Sending your documents' });
   const submit = async () => {
-    const sendAll = async () => ({ success: (await upload(documents ?? [])).length === 0, message: null });
-    if (!(await send(documents ?? [], sendAll))) return;
+    if (!(await send(documents ?? [], upload, args))) return;
+    void pendingRequests.removeMissing(args);
     await AlertPage.show('Success', 'Your documents were sent', ['OK']);
     close();
   };

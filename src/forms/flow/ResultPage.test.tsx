@@ -4,13 +4,13 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import edition from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
+import { accepted, type Result } from '../../core/models/Result';
 import { User } from '../../core/models/User';
 import { Nav, navigation, openPage, PageId, type Screens, settleClosedPages } from '../../core/Nav';
-import { notifyMemberChange } from '../../core/session';
+import { notifyMemberChange, people } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { Overlays } from '../../kit/prompts/overlays';
 import { showTextDialog } from '../pickers/showTextDialog';
-import type { Outcome } from './Outcome';
 import { ResultPage } from './ResultPage';
 import { submit } from './submit';
 
@@ -35,9 +35,13 @@ async function open(): Promise<void> {
   );
 }
 
-const sent = (send: () => Promise<Outcome>) => (
-  <ResultPage title="Move" send={send} accepted={() => ({ heading: 'Moved', description: '' })} />
-);
+/** Counts the requests: each is another one. */
+let count = 0;
+const sent = (send: () => Promise<Result>) => {
+  count += 1;
+  const request = submit('move', { count }, send, count);
+  return <ResultPage title="Move" request={request} accepted={() => ({ heading: 'Moved', description: '' })} />;
+};
 
 test.each([
   [
@@ -48,52 +52,62 @@ test.each([
   ['above the page that the member has gone back to', () => Nav.closeDownTo('/'), ['/', '/results']],
 ])('the outcome appears %s, and closes the pages that asked', async (_, leave, left) => {
   await open();
-  const request = Promise.withResolvers<Outcome>();
+  const request = Promise.withResolvers<Result>();
   const send = jest.fn(() => request.promise);
   await act(async () => void Nav.push('/question', <Text>question</Text>));
   await act(async () => void Nav.push('/results', sent(send)));
   await act(async () => leave());
   expect(screen.queryByText('Moved')).toBeNull();
 
-  await act(async () => request.resolve({ success: true, message: null }));
+  await act(async () => request.resolve(accepted));
   expect(await screen.findByText('Moved')).toBeTruthy();
   expect(names()).toEqual(left);
   expect(send).toHaveBeenCalledTimes(1);
 });
 
-test.each([
-  ['an unknown outcome closes the page with the send button', { isUnknown: true }, ['/', '/results']],
-  ['a refusal leads back to the answers', {}, ['/', '/question', '/results']],
-])('%s', async (_, outcome, left) => {
+test.each<[string, Result['status'], string[]]>([
+  ['an unknown outcome closes the page with the send button', 'unknown', ['/', '/results']],
+  ['a refusal leads back to the answers', 'refused', ['/', '/question', '/results']],
+])('%s', async (_, status, left) => {
   await open();
   await act(async () => void Nav.push('/question', <Text>question</Text>));
-  const send = async () => ({ success: false, message: null, ...outcome });
-  await act(async () => void Nav.push('/results', sent(send)));
+  await act(
+    async () =>
+      void Nav.push(
+        '/results',
+        sent(async () => ({ status, message: null })),
+      ),
+  );
   expect(names()).toEqual(left);
 });
 
 test('an unknown outcome also says what was refused', async () => {
   await open();
-  const send = async () => ({
-    success: false,
-    isUnknown: true,
-    message: null,
-    refusal: 'Not sent: "receipt". Too large',
-  });
-  await act(async () => void Nav.push('/results', sent(send)));
+  const notes = ['Not sent: "receipt". Too large'];
+  await act(
+    async () =>
+      void Nav.push(
+        '/results',
+        sent(async () => ({ status: 'unknown', message: null, notes })),
+      ),
+  );
   expect(screen.getByText('Not sent: "receipt". Too large')).toBeTruthy();
 });
 
 test('the next member does not see the outcome', async () => {
   await open();
-  Variables.primaryUser = new User({ id: 42 });
-  const request = Promise.withResolvers<Outcome>();
-  const send = () => submit('trip', {}, () => request.promise);
-  await act(async () => void Nav.push('/results', sent(send)));
+  const request = Promise.withResolvers<Result>();
+  await act(async () => {
+    people.setValue([new User({ id: 42 })]);
+    void Nav.push(
+      '/results',
+      sent(() => request.promise),
+    );
+  });
   await act(async () => {
     Nav.closeDownTo('/');
     notifyMemberChange();
-    request.resolve({ success: true, message: null });
+    request.resolve(accepted);
   });
   await act(() => new Promise((rest) => setTimeout(rest, 500)));
   expect(names()).toEqual(['/']);
@@ -101,7 +115,7 @@ test('the next member does not see the outcome', async () => {
 
 test('the outcome waits until an open dialog is closed', async () => {
   await open();
-  const request = Promise.withResolvers<Outcome>();
+  const request = Promise.withResolvers<Result>();
   await act(
     async () =>
       void Nav.push(
@@ -112,7 +126,7 @@ test('the outcome waits until an open dialog is closed', async () => {
   await act(async () => Nav.closeDownTo('/'));
   const typed = jest.fn();
   await act(async () => void showTextDialog({ label: 'Condition', hint: 'In a word' }).then(typed));
-  await act(async () => request.resolve({ success: true, message: null }));
+  await act(async () => request.resolve(accepted));
   await fireEvent.changeText(screen.getByPlaceholderText('In a word'), 'Asthma');
   await act(() => new Promise((rest) => setTimeout(rest, 500)));
   expect(screen.queryByText('Moved')).toBeNull();

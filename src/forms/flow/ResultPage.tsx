@@ -1,23 +1,20 @@
-import { use, useEffect, useState } from 'react';
+import { type ComponentProps, use, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { failedResult, messageForReason } from '../../core/http/errorMessage';
-import { nullOnError } from '../../core/log/nullOnError';
+import { GO_ON_AFTERWARDS, SIGN_IN_AGAIN } from '../../core/http/errorMessage';
+import { injected } from '../../core/injected';
+import { mayBeDone, type Result } from '../../core/models/Result';
 import { Nav, type OpenName, openPage, PageId, usePage } from '../../core/Nav';
+import { useObserver } from '../../core/Observer';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
-import { failureReasonIn, useLoaded } from '../../kit/Load';
 import { SendingWidget } from '../../kit/loading/SendingWidget';
 import { Page } from '../../kit/Page';
-import { ErrorPage } from '../../kit/prompts/ErrorPage';
 import { OutcomePage, type OutcomeProps } from '../../kit/prompts/OutcomePage';
-import { SignedOutPage } from '../../kit/prompts/SignedOutPage';
-import { SuccessWidget } from '../../kit/prompts/SuccessWidget';
 import { Text } from '../../kit/Text';
 import { untilUserIdle } from '../../kit/untilUserIdle';
 import { useDelayedSpinner } from '../../kit/useDelayedSpinner';
-import type { Outcome } from './Outcome';
-import { outcomePages } from './outcomePages';
+import type { Submission } from './Submission';
 
 /** The texts for an outcome. The message is a whole sentence from the back end or the app; null if there is none. */
 type Words = (message: string | null) => Pick<OutcomeProps, 'heading' | 'description' | 'reference'> & {
@@ -28,21 +25,22 @@ export const NOT_SUBMITTED = 'Request not submitted. Please check\nand try again
 
 const notSubmitted: Words = (message) => ({ heading: 'Error', description: message || NOT_SUBMITTED });
 
-interface Props {
+export interface ResultProps {
+  /** From `submitData` of the flow, or another `submit`. Made by the tap: a page never sends. */
+  request: Submission;
   title: string;
-  /** The person it is for. The outcome may appear while the member asks for somebody else. */
+  /** The person it is for. The result may appear while the member asks for somebody else. */
   patient?: string;
+  dependant?: string;
   /** Shown beside the spinner. */
   text?: string;
-  /** `submitData` of the flow, or another `submit`. */
-  send: () => Promise<Outcome>;
   accepted: Words;
   refused?: Words;
   /** What is not known yet, such as "whether your trip is insured", and where the member can find out. */
   unknown?: { whether: string; advice: string };
   /** Where "back" leads after sending: of several names, the first open page. By default the first page. */
   backTo?: OpenName | readonly OpenName[];
-  /** The ids of the pages that asked. A new page for the same outcome takes them over. */
+  /** The ids of the pages that asked. A new page for the same request takes them over. */
   way?: string[];
 }
 
@@ -51,136 +49,108 @@ const NOT_KNOWN = {
   advice: 'Please contact support before you send it again.',
 };
 
-/** Nothing was sent. Without a connection there is a message; for any other failure the page has its own text. */
-const notSent = (failure: unknown): Outcome =>
-  failedResult(failure, failureReasonIn(failure) === 'no connection' ? messageForReason('no connection') : null);
-
-/** Returns a function that shows a request's outcome: on this page or, once the member has left it, on a new one above. */
-function useOutcomeNotice(props: Props): (request: Promise<Outcome>) => Promise<Outcome> {
+/** The result of a request, or null while it is on its way. Shows it on a new page above, once she has left this one. */
+function useResult(props: ResultProps & { way: string[] }): Result | null {
+  const { request } = props;
   const id = use(PageId);
-  return (request) => {
+  const [result, setResult] = useState(request.result);
+  const follow = useEffectEvent(() => {
     const name = openPage(id)?.name ?? '/page';
-    const tell = async (news: Promise<Outcome>) => {
+    const show = async () => {
       if (!Nav.isOnTop(id)) await untilUserIdle();
-      if (outcomePages.get(request) !== id || Nav.isOnTop(id)) return;
+      if (request.page !== id || Nav.isOnTop(id)) return;
       Nav.close(id);
-      void Nav.push(name, <ResultPage {...props} send={() => news} />);
+      void Nav.push(name, <ResultPage {...props} />);
     };
-    const follow = async () => {
-      const outcome = await nullOnError(null, () => request);
-      await tell(request);
-      const documents = await outcome?.later;
-      if (outcome?.later && documents?.sendRest !== undefined) await tell(outcome.later);
-    };
-    outcomePages.set(request, id);
-    void follow();
-    return request;
-  };
+    request.page = id;
+    void request.answer.then(setResult);
+    void request.answer.then(show);
+    // Lasts beyond this page, for documents that fail later.
+    request.papers.listen((papers) => isMissing(papers) && void show());
+  });
+  useEffect(() => follow(), []);
+  useEffect(() => {
+    if (!result || !Nav.isOnTop(id)) return;
+    const { promise: closed, resolve } = Promise.withResolvers<null>();
+    void request.told(closed);
+    return () => resolve(null);
+  }, [result, request, id]);
+  return result;
 }
 
-/** The last page of a flow. It sends the answers and shows the outcome. A refusal leads back to the answers. */
-export function ResultPage(props: Props) {
-  const { title, send, accepted, refused = notSubmitted, unknown = NOT_KNOWN, backTo = '/' } = props;
+const isMissing = (papers: Result | 'sending' | null): papers is Result =>
+  papers !== null && papers !== 'sending' && papers.status !== 'accepted';
+
+/** The last page of a flow: what became of the request. A refusal leads back to the answers. */
+export function ResultPage(props: ResultProps) {
+  const { request, title, accepted, refused = notSubmitted, unknown = NOT_KNOWN, backTo = '/' } = props;
   const { close } = usePage();
   const id = use(PageId);
   const [way] = useState(() => props.way ?? Nav.pagesAbove(backTo, { below: id }));
-  const follow = useOutcomeNotice({ ...props, way });
-  const [request, setRequest] = useState({ number: 1, send });
-  const ask = async () => {
-    try {
-      return await follow(request.send());
-    } catch (failure) {
-      return notSent(failure);
-    }
-  };
-  const [outcome] = useLoaded(ask, request.number, 'fresh');
-  const isOver = typeof outcome !== 'string' && (outcome.success || outcome.isUnknown) && !outcome.isOutdated;
+  const result = useResult({ ...props, way });
+  const isOver = result !== null && mayBeDone(result) && !request.isOutdated;
   // Closes the pages that asked, so that "back" doesn't lead to them. They stay open if answers were changed since.
   useEffect(() => {
     if (isOver) Nav.close(way);
   }, [isOver, way]);
 
-  if (typeof outcome === 'string') {
+  if (!result) {
     return (
       <Page scrolls={false} flush appBar={<AppBarWidget title={title} />}>
         <SendingWidget text={props.text ?? 'Sending your request'} onLeave={() => close()} />
       </Page>
     );
   }
-  if (outcome.isSignedOut) {
-    return (
-      <SignedOutPage title={title} patient={props.patient}>
-        <Parts outcome={outcome} />
-      </SignedOutPage>
-    );
-  }
-  const page = { title, patient: props.patient, label: 'Got it', onPress: () => close() };
-  if (outcome.isUnknown) {
-    const { whether, advice } = unknown;
-    return (
-      <OutcomePage {...page} asset="question_mark" heading={`We cannot say yet ${whether}`} description={advice}>
-        {outcome.isOutdated && <Changed />}
-        <Parts outcome={outcome} />
-      </OutcomePage>
-    );
-  }
-  if (outcome.isHeldBack) {
-    return (
-      <OutcomePage
-        {...page}
-        asset="question_mark"
-        heading="Nothing was sent this time"
-        description={outcome.message ?? ''}
-      >
-        <Parts outcome={outcome} />
-      </OutcomePage>
-    );
-  }
-  if (!outcome.success) {
-    return (
-      <ErrorPage {...page} {...refused(outcome.message)}>
-        <Parts outcome={outcome} />
-      </ErrorPage>
-    );
-  }
+  const { status, message, notes = [] } = result;
+  const contents: Record<Result['status'], () => Partial<ComponentProps<typeof OutcomePage>>> = {
+    accepted: () => ({ asset: 'assets/images/icon_approved_bg.png', ...accepted(message) }),
+    refused: () => ({ asset: 'assets/images/icon_error_bg.png', ...refused(message) }),
+    unknown: () => ({ heading: `We cannot say yet ${unknown.whether}`, description: unknown.advice }),
+    'held back': () => ({ heading: 'Nothing was sent this time', description: message ?? '' }),
+    'signed out': () => ({
+      asset: 'assets/images/info.png',
+      heading: SIGN_IN_AGAIN,
+      description: GO_ON_AFTERWARDS,
+      label: getString().login,
+      onPress: () => void injected.signInAgain(id),
+    }),
+  };
+  const page = { title, asset: 'question_mark', heading: '', description: '', label: 'Got it', onPress: () => close() };
   return (
-    <SuccessWidget {...page} {...accepted(outcome.message)}>
-      {outcome.isOutdated && <Changed />}
-      {outcome.sentBefore && (
-        <Text style={styles.words}>This went out {outcome.sentBefore}. It was not sent again.</Text>
-      )}
-      <Unsent outcome={outcome} onRetry={(sendRest) => setRequest({ number: request.number + 1, send: sendRest })} />
-    </SuccessWidget>
+    <OutcomePage {...page} patient={props.patient} dependant={props.dependant} {...contents[status]()}>
+      {notes.map((note) => (
+        <Text key={note} style={styles.words}>
+          {note}
+        </Text>
+      ))}
+      {request.isOutdated && <Text style={styles.words}>What you have changed since then was not sent.</Text>}
+      {status === 'accepted' && <Papers request={request} />}
+    </OutcomePage>
   );
 }
 
-/** How far a request in several parts got. */
-const Parts = ({ outcome: { arrived, refusal } }: { outcome: Outcome }) => (
-  <>
-    {arrived && <Text style={styles.words}>Arrived: {arrived}. This will not be sent again.</Text>}
-    {refusal && <Text style={styles.words}>{refusal}</Text>}
-  </>
-);
-
-const Changed = () => <Text style={styles.words}>What you have changed since then was not sent.</Text>;
-
-interface UnsentProps {
-  outcome: Outcome;
-  onRetry: (sendRest: () => Promise<Outcome>) => void;
-}
-
-/** Says whether documents are still being sent, or have failed. */
-function Unsent({ outcome, onRetry }: UnsentProps) {
-  const [final] = useLoaded(async () => outcome.later ?? outcome, null, 'fresh');
-  if (final === 'loading') return outcome.later && <Sending />;
-  if (typeof final === 'string' || final.sendRest === undefined) return null;
-  const { sendRest } = final;
+/** Says whether the documents are still being sent, or are missing. */
+function Papers({ request }: { request: Submission }) {
+  const papers = useObserver(request.papers);
+  if (papers === 'sending') return <Sending />;
+  if (!isMissing(papers)) return null;
+  const { sendPapers } = request;
+  const { login, tryAgain } = getString();
+  const isSignedOut = papers.status === 'signed out';
+  const send = async () => {
+    if (isSignedOut) await injected.signInAgain();
+    await sendPapers?.();
+  };
+  const words = {
+    unknown: 'We cannot say yet whether your documents have arrived.',
+    'signed out': `Your documents could not be sent. ${SIGN_IN_AGAIN}.`,
+  }[papers.status as string];
   return (
     <View role="alert" style={styles.unsent}>
       <Text aria-live="polite" style={styles.words}>
-        Your documents could not be sent. Please contact support.
+        {words ?? 'Your documents could not be sent. Please contact support.'}
       </Text>
-      {sendRest && <PrimaryOutlineButton label={getString().tryAgain} onPress={() => onRetry(sendRest)} />}
+      {sendPapers && <PrimaryOutlineButton label={isSignedOut ? login : tryAgain} onPress={() => void send()} />}
     </View>
   );
 }

@@ -9,7 +9,6 @@ import { MultipleChoiceWidget } from '../wizard/MultipleChoiceWidget';
 import type { PickedFile } from '../wizard/PickedFile';
 import { StepPage } from '../wizard/StepPage';
 import { Flow } from './Flow';
-import { ResultPage } from './ResultPage';
 import { useFields } from './useFields';
 import { useFlowStart } from './useFlowStart';
 
@@ -23,18 +22,21 @@ interface Answers {
 type Step = 'reason' | 'proof' | 'journey' | 'results';
 
 const letter: Flow<Answers, Step> = new Flow<Answers, Step>(
+  'letter for travel',
   {
     reason: { page: () => <ReasonPage />, next: ({ reason }) => (reason === 'Study' ? 'proof' : 'journey') },
-    proof: { page: () => <ProofPage />, next: () => 'journey' },
-    journey: { page: () => <JourneyPage />, next: () => 'results' },
-    results: { page: () => <LetterResultsPage />, next: () => null },
+    proof: { page: () => <ProofPage /> },
+    journey: { page: () => <JourneyPage /> },
+    results: {
+      accepted: (message) => ({ heading: 'Success', description: `Your letter for ${message} is on its way` }),
+    },
   },
   {
     title: 'Letter for travel',
     send: async ({ country = '' }) =>
       country === 'Atlantis'
-        ? { success: false, message: 'We write no letters for Atlantis' }
-        : { success: true, message: country },
+        ? { status: 'refused', message: 'We write no letters for Atlantis' }
+        : { status: 'accepted', message: country },
   },
 );
 
@@ -71,14 +73,6 @@ function JourneyPage() {
     </StepPage>
   );
 }
-
-const LetterResultsPage = () => (
-  <ResultPage
-    title={letter.title}
-    send={() => letter.submitData()}
-    accepted={(message) => ({ heading: 'Success', description: `Your letter for ${message} is on its way` })}
-  />
-);
 
 export const flowExamples = (): Example[] => [
   {

@@ -2,52 +2,49 @@ import { Constants } from '../../core/Constants';
 import { DateUtil } from '../../core/dates';
 import { localDay } from '../../core/days';
 import { LogUtils } from '../../core/log/LogUtils';
-import type { Result } from '../../core/models/Result';
-import type { PageName } from '../../core/Nav';
-import { isInForeground, untilForeground } from '../../core/platform/lifecycle';
-import { anything, flag, type KeyMap, nested, record, required, text, whole } from '../../core/records';
-import { forMember, onMemberChange } from '../../core/session';
+import type { Args } from '../../core/Nav';
+import { anything, flag, type KeyMap, nested, oneOf, record, required, text, whole } from '../../core/records';
+import { onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
+import { getParams } from '../../core/utils';
+import { nameOf } from './nameOf';
 import { withTimeout } from './withTimeout';
 
 const STORE = 'pendingRequests';
 /** How long the phone's store may take before a request goes out without it. */
 const STORE_TIMEOUT = 5_000;
 
-/** Describes a request that must not go out twice by accident. */
-export interface Once {
-  /** Its kind, such as "vault to wallet". While one is pending, the next of its kind is held back until the member knows. */
-  about: string;
-  /** The member's words for it, such as "transfer of R 600". */
-  what: string;
-  /** An idempotency key, if the back end has one: then the same request may be sent again, and others next to it. */
-  id?: string;
-  /** The page on which the member can check the result. */
-  page?: PageName;
-  /** A duplicate does no harm: nothing is held back, but the member still learns the outcome. */
-  isHarmless?: boolean;
-  /** A second, equal request makes sense, such as another transfer of R 600. It never counts as done already. */
-  isRepeatable?: boolean;
-}
+/** The kind of documents that an accepted request still lacks. The home reminds of them until they have arrived. */
+export const OWED = 'documents';
 
 /** What a back end's record said. The value may be null: a reading that failed is null itself. */
 export class Reading extends record({ value: anything }) {}
 
-/** A request whose outcome the member does not know yet. */
+/** What the phone knows of a request, from before it goes out until the member knows what became of it. */
 export class PendingRequest extends record({
   id: required(text),
-  about: required(text),
+  /** Such as "transfer". The home finds the check of its record by it. */
+  kind: required(text),
+  /** Requests of one kind about different things, such as two patients, don't wait for each other. */
+  subject: required(text),
+  /** The member's words for it, such as "transfer of R 600". */
   what: required(text),
+  /** "unknown" from the moment when it goes out. "waiting" is for documents whose turn has not come. */
+  status: required(oneOf('waiting', 'unknown', 'accepted', 'refused', 'signed out')),
+  /** The back end's own words. */
+  message: text,
   /** In milliseconds since 1970. */
   sentAt: required(whole),
+  /** Everything that was sent, as a name. */
+  sent: text,
   /** What the record shows if the request has worked. */
   asked: anything,
   /** The record before the request; null if it could not be read. */
   before: nested(Reading),
   page: text,
-  /** The outcome as a sentence; null while it is unknown. */
-  news: text,
-  /** The member knows that the outcome is unknown. If she sends another request, that is her decision. */
+  /** One of several documents. What has arrived is remembered, so that another try sends only the rest. */
+  isPart: flag,
+  /** The member knows this status. If it is unknown and she sends another request, that is her decision. */
   isTold: flag,
 }) {
   /** "at 10:12", with the date if that is not today. */
@@ -65,16 +62,22 @@ export class PendingRequest extends record({
     return Math.abs(Date.now() - this.sentAt) < Constants.day;
   }
 
-  /** The outcome in words, for a member who reads it later. */
-  sentence({ success, message }: Result): string {
-    const fact = `Your ${this.what} ${success ? 'has worked' : 'was refused'}: it went out ${this.time}.`;
-    return success || !message ? fact : `${fact} ${message}`;
+  /** Within a day the same document need not go out again. */
+  get hasArrived(): boolean {
+    return this.status === 'accepted' && this.isRecent;
   }
 
+  /** What became of it, for a member who reads it later. */
   get words(): string {
-    const { what, time, news } = this;
-    const doubt = `We cannot say yet what became of your ${what}: it went out ${time}.`;
-    return news ?? `${doubt} Please make sure before you try again.`;
+    const { kind, what, time, message } = this;
+    const facts = {
+      waiting: kind === OWED ? `The documents for your ${what} have not been sent.` : `Your ${what} has not been sent.`,
+      unknown: `We cannot say yet what became of your ${what}: it went out ${time}. Please make sure before you try again.`,
+      accepted: `Your ${what} has worked: it went out ${time}.`,
+      refused: `Your ${what} was refused: it went out ${time}.`,
+      'signed out': `Your ${what} was not sent, because you were signed out.`,
+    };
+    return [facts[this.status], this.status === 'refused' && message].filter(Boolean).join(' ');
   }
 }
 
@@ -85,7 +88,7 @@ export interface RecordCheck<A, R> {
   isMade(now: R, asked: A, before: R): boolean | Promise<boolean>;
 }
 
-/** The checks that also work after a restart, by the beginning of `about`. */
+/** The checks that also work after a restart, by the kind of request. */
 export const recordChecks = new Map<string, () => Promise<RecordCheck<unknown, unknown>>>();
 
 /** The requests of this run of the app. The store has them too, unless the phone is full. */
@@ -102,32 +105,30 @@ function parse(entry: KeyMap): PendingRequest[] {
   }
 }
 
-async function all(): Promise<PendingRequest[]> {
-  const entries = await withTimeout(STORE_TIMEOUT, 'pending_requests', () => SecureData.getCollectionList(STORE));
-  const stored = (entries ?? []).flatMap(parse);
-  return [...new Map([...stored, ...inMemory.values()].map((request) => [request.id, request])).values()];
-}
-
 /**
- * The requests whose outcome the member does not know. They are stored before they go out, so that a reload, a second tab
- * or a sign-out does not lead to a duplicate.
+ * Requests are stored before they go out, so that a reload, a second tab or a sign-out neither leads to a duplicate nor
+ * hides what became of them.
  */
 export const pendingRequests = {
-  /** Those of one kind with an unknown outcome, oldest first. */
-  about: async (kind: string): Promise<PendingRequest[]> =>
-    (await all()).filter(({ about, news }) => about === kind && news === null),
-
-  /** Those of an earlier run that the member has heard nothing about. */
-  untold: async (): Promise<PendingRequest[]> => (await all()).filter(({ id, isTold }) => !isTold && !inMemory.has(id)),
-
-  /** The same request if it was sent before, else the latest of its kind. */
-  async earlierThan({ about, id }: Once): Promise<PendingRequest | undefined> {
-    const requests = await pendingRequests.about(about);
-    return requests.find((request) => request.id === id) ?? requests.at(-1);
+  async all(): Promise<PendingRequest[]> {
+    const entries = await withTimeout(STORE_TIMEOUT, 'pending_requests', () => SecureData.getCollectionList(STORE));
+    const stored = (entries ?? []).flatMap(parse);
+    return [...new Map([...stored, ...inMemory.values()].map((request) => [request.id, request])).values()];
   },
 
+  /** Those with an unknown outcome, oldest first. */
+  async unknown(kind: string, subject = nameOf(null)): Promise<PendingRequest[]> {
+    const all = await pendingRequests.all();
+    return all.filter((one) => one.kind === kind && one.subject === subject && one.status === 'unknown');
+  },
+
+  /** Those of an earlier run that the member has heard nothing about. */
+  untold: async (): Promise<PendingRequest[]> =>
+    (await pendingRequests.all()).filter(({ id, isTold }) => !isTold && !inMemory.has(id)),
+
   /** Never blocks: if the phone is full or slow, the request is in memory only. */
-  save(request: PendingRequest): Promise<unknown> {
+  save(request: PendingRequest, change: Partial<PendingRequest> = {}): Promise<unknown> {
+    Object.assign(request, change);
     inMemory.set(request.id, request);
     return withTimeout(STORE_TIMEOUT, 'pending_requests', () =>
       SecureData.saveCollectionItem(STORE, request.toMap(), { key: request.id }),
@@ -139,15 +140,17 @@ export const pendingRequests = {
     return SecureData.removeCollectionItem(STORE, id);
   },
 
-  /**
-   * Call this when a page shows the outcome, or null for an unknown one. The request stays stored until the app is on the
-   * screen: the member may have left it.
-   */
-  async markTold(request: PendingRequest, news: string | null): Promise<void> {
-    const told = Object.assign(request, { news, isTold: false });
-    if (!isInForeground()) void pendingRequests.save(told);
-    await forMember(untilForeground);
-    if (news === null) await pendingRequests.save(Object.assign(told, { isTold: true }));
-    else await pendingRequests.remove(told);
+  /** Call this when the missing documents have arrived that were to be sent on a page with these arguments. */
+  async removeMissing(args: Args): Promise<void> {
+    const isOver = ({ kind, page }: PendingRequest) => kind === OWED && nameOf(getParams(page ?? '')) === nameOf(args);
+    await Promise.all((await pendingRequests.all()).filter(isOver).map(pendingRequests.remove));
+  },
+
+  /** Call this when the member has read it. What is unknown stays, to warn her before the next one. */
+  async tell(request: PendingRequest): Promise<void> {
+    const { kind, status, isPart } = request;
+    if (kind === OWED) return;
+    const isKept = status === 'unknown' || (isPart && status === 'accepted');
+    await (isKept ? pendingRequests.save(request, { isTold: true }) : pendingRequests.remove(request));
   },
 };

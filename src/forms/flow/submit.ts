@@ -1,58 +1,50 @@
 import { CallFailure } from '../../core/http/http';
-import { Refusal } from '../../core/http/Refusal';
 import { refetchAfter } from '../../core/invalidate';
+import type { Result } from '../../core/models/Result';
 import { connectivity } from '../../core/platform/connectivity';
 import { forMember, onMemberChange } from '../../core/session';
-import type { Outcome } from './Outcome';
+import { nameOf } from './nameOf';
+import { Submission } from './Submission';
 
-/** The requests in flight, by what they are about. Those that must survive a reload or a sign-out use `sendAndVerify`. */
-const running = new Map<string, { answers: object; outcome: Promise<Outcome> }>();
-onMemberChange(() => running.clear());
+/** How a feature sends the answers. `request.send` makes the call. It rejects only if nothing was sent. */
+export type Send<A> = (answers: A, request: Submission) => Promise<Result>;
+
+/** The requests on their way, by what they are about. */
+const running = new Map<string, Submission>();
+onMemberChange(() => {
+  // What somebody sent before she signed in is still answered, but not shown to whoever has signed in since.
+  for (const request of running.values()) request.page = '';
+  running.clear();
+});
 
 /** The words must also be true if the earlier request has ended by the time the member reads them. */
-const notSent: Outcome = {
-  success: false,
-  isHeldBack: true,
+const notSent: Result = {
+  status: 'held back',
   message: 'This was not sent, as your last request was still on its way. We will tell you what became of that one.',
 };
 
-const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
-
-/** Compares answers by value, and documents by their bytes. */
-function areSame(one: unknown, other: unknown): boolean {
-  if (!isObject(one) || !isObject(other)) return Object.is(one, other);
-  if (one === other) return true;
-  // A file has millions of bytes: too slow for the generic comparison below.
-  if (one instanceof Uint8Array && other instanceof Uint8Array)
-    return one.length === other.length && one.every((byte, index) => byte === other[index]);
-  const values = new Map<string, unknown>(Object.entries(one));
-  const answers = Object.entries(other);
-  return answers.length === values.size && answers.every(([key, answer]) => areSame(values.get(key), answer));
-}
-
-async function sendOnline<A>(answers: A, send: (answers: A) => Promise<Outcome>): Promise<Outcome> {
+/** Rejects without a connection: then nothing was sent. */
+export async function sendOnline<T>(send: () => Promise<T>): Promise<T> {
   if (await forMember(connectivity.isOffline)) throw new CallFailure('no connection');
-  try {
-    return await send(answers);
-  } catch (failure) {
-    // A call that the request depends on may be refused, with a reason.
-    if (failure instanceof Refusal && failure.reason) return { success: false, message: failure.reason };
-    throw failure;
-  }
+  return send();
 }
 
 /**
- * Sends a request that changes something. Only one about the same thing is in flight at a time, whichever page sends it:
- * the same answers again get the outcome of the first, different ones are not sent. Rejects only if nothing was sent.
+ * Sends what the member has asked for. Call it where she taps, never while a page loads or draws. Only one request of a
+ * kind is on its way at a time, unless they have different subjects, such as two patients: the same answers again are the
+ * same request, and different ones are not sent.
  */
-export function submit<A extends object>(
-  about: string,
-  answers: A,
-  send: (answers: A) => Promise<Outcome>,
-): Promise<Outcome> {
-  const earlier = running.get(about);
-  if (earlier) return areSame(earlier.answers, answers) ? earlier.outcome : Promise.resolve(notSent);
-  const outcome = forMember(() => refetchAfter(() => sendOnline(answers, send))).finally(() => running.delete(about));
-  running.set(about, { answers, outcome });
-  return outcome;
+export function submit<A extends object>(kind: string, answers: A, send: Send<A>, subject: unknown = null): Submission {
+  const about = nameOf(subject);
+  const sent = nameOf(answers);
+  const place = `${kind} ${about}`;
+  const earlier = running.get(place);
+  if (earlier?.sent === sent) return earlier;
+  if (earlier) return new Submission(kind, about, sent, async () => notSent);
+  const request = new Submission(kind, about, sent, (own) => refetchAfter(() => sendOnline(() => send(answers, own))));
+  running.set(place, request);
+  void request.answer.then(() => {
+    if (running.get(place) === request) running.delete(place);
+  });
+  return request;
 }

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { accepted, type Result } from '../../core/models/Result';
 import { notifyMemberChange } from '../../core/session';
 import { PickedFile } from '../wizard/PickedFile';
 import { Flow } from './Flow';
@@ -11,7 +12,7 @@ interface Answers {
 }
 
 const begin = async (patient: string) => {
-  const flow = new Flow<Answers, never>({});
+  const flow = new Flow<Answers, never>('medicine', {});
   const { result, unmount } = await renderHook(() => useFlowStart(flow, { patient }, `medicine ${patient}`));
   return { flow, unmount, draftNotice: result };
 };
@@ -39,4 +40,16 @@ test('the next member finds none of the answers, even on the same membership', a
   await left.unmount();
   notifyMemberChange();
   expect((await begin('01')).flow.given).toEqual({ patient: '01' });
+});
+
+test('an accepted request leaves no draft, even if she had left its pages', async () => {
+  const answer = Promise.withResolvers<Result>();
+  const flow = new Flow<Answers, never>('medicine', {}, { send: () => answer.promise });
+  const { unmount } = await renderHook(() => useFlowStart(flow, { patient: '01' }, 'medicine 01'));
+  flow.addData('condition', 'Asthma');
+  const request = flow.submitData();
+  await unmount();
+  answer.resolve(accepted);
+  await request.answer;
+  expect((await begin('01')).draftNotice.current.isRestored).toBe(false);
 });

@@ -10,11 +10,12 @@ import type { Flow } from './Flow';
  * offers to start again.
  */
 export function useFlowStart<A extends object>(
-  flow: Pick<Flow<A, string>, 'reset' | 'assume' | 'given'>,
+  flow: Pick<Flow<A, string>, 'reset' | 'assume' | 'given' | 'draft'>,
   known: Partial<A> = {},
-  about?: string,
+  about = '',
 ): DraftNoticeProps {
   const begin = (left: Partial<A> | null) => {
+    flow.draft = about;
     flow.reset();
     flow.assume({ ...left, ...known });
     return left !== null;

@@ -1,24 +1,19 @@
 import { act, renderHook } from '@testing-library/react-native';
 import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
+import type { Result } from '../../core/models/Result';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import type { Outcome } from './Outcome';
 import { useSubmit } from './useSubmit';
 
-test.each<[string, Partial<Outcome>, () => void, string[]]>([
-  ['a refusal is shown, and the page stays', {}, () => {}, ['Address not saved']],
-  [
-    'an unknown outcome closes the page with the send button',
-    { isUnknown: true },
-    () => {},
-    ['We cannot say yet', 'closed'],
-  ],
-  ['the next member does not see the outcome', { isUnknown: true }, notifyMemberChange, []],
-])('%s', async (_, outcome, meanwhile, expected) => {
+test.each<[string, Result['status'], () => void, string[]]>([
+  ['a refusal is shown, and the page stays', 'refused', () => {}, ['Address not saved']],
+  ['an unknown outcome closes the page with the send button', 'unknown', () => {}, ['We cannot say yet', 'closed']],
+  ['the next member does not see the outcome', 'unknown', notifyMemberChange, []],
+])('%s', async (_, status, meanwhile, expected) => {
   Variables.config = Config.fromMap(appConfig);
   const seen: string[] = [];
   jest.spyOn(Nav, 'isOnTop').mockReturnValue(true);
@@ -31,7 +26,7 @@ test.each<[string, Partial<Outcome>, () => void, string[]]>([
   const { result } = await renderHook(() => useSubmit('address', { refusal: 'Address not saved' }));
   const sent = async () => {
     meanwhile();
-    return { success: false, message: null, ...outcome };
+    return { status, message: null };
   };
   await act(async () => void result.current.send({ street: 'Long Street' }, sent));
   expect(seen).toEqual(expected);

@@ -1,14 +1,12 @@
 import { use } from 'react';
-import { failedResult } from '../../core/http/errorMessage';
 import { invalidate } from '../../core/invalidate';
+import type { Result } from '../../core/models/Result';
 import { Nav, PageId } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { untilUserIdle } from '../../kit/untilUserIdle';
 import { useTask } from '../../kit/useTask';
-import type { Outcome } from './Outcome';
-import { outcomePages } from './outcomePages';
-import { submit } from './submit';
+import { type Send, submit } from './submit';
 
 interface Words {
   /** The title of a refusal. */
@@ -21,38 +19,41 @@ interface Words {
 
 /**
  * Returns `send`, for a single page that sends a request while its `LoadingPage` shows the spinner. `send` resolves to
- * the accepted outcome. Otherwise it resolves to null, and the member has been told, even if she has left the page.
- * After a refusal the page stays as it was. After an unknown outcome it closes, so that she doesn't send again by
+ * the accepted result. Otherwise it resolves to null, and the member has been told, even if she has left the page.
+ * After a refusal the page stays as it was. After an unknown result it closes, so that she doesn't send again by
  * accident.
  */
-export function useSubmit(about: string, words: Words = {}) {
+export function useSubmit(kind: string, words: Words = {}) {
   const { refusal = 'Request not submitted', text = 'Sending your request', accepted } = words;
+  const { ok, tryAgainContactSupport } = getString();
   const id = use(PageId);
   const task = useTask();
   /** `subject` distinguishes requests of one kind that need not wait for each other. */
-  const send = async <A extends object>(
-    answers: A,
-    send: (answers: A) => Promise<Outcome>,
-    subject = '',
-  ): Promise<Outcome | null> => {
+  const send = async <A extends object>(answers: A, send: Send<A>, subject?: unknown): Promise<Result | null> => {
     if (task.loading.latest !== null) return null;
-    const outcome = await task.commit(async () => {
-      const request = submit(`${about} ${subject}`, answers, send);
-      outcomePages.set(request, id);
-      const known = await request.catch((failure): Outcome => failedResult(failure));
+    const request = submit(kind, answers, send, subject);
+    request.page = id;
+    const result = await task.commit(async () => {
+      const known = await request.answer;
       if (!Nav.isOnTop(id)) await untilUserIdle();
-      return outcomePages.get(request) === id ? known : null;
+      return known;
     }, text);
-    if (!outcome) return null;
-    if (outcome.success) {
-      if (accepted && !Nav.isOnTop(id)) await AlertPage.show('Success', accepted, [getString().ok]);
-      return outcome;
+    if (request.page !== id) return null;
+    if (result.status === 'accepted') {
+      const isLeft = accepted !== undefined && !Nav.isOnTop(id);
+      const confirmed = isLeft ? AlertPage.show('Success', accepted, [ok]) : undefined;
+      void request.told(confirmed);
+      await confirmed;
+      return result;
     }
-    const isRead = AlertPage.showRefusal(refusal, outcome, 'Please try again later');
-    if (outcome.isUnknown) Nav.close(id);
+    // After other pages it isn't clear which request is meant.
+    const message = (!Nav.isOnTop(id) && request.words) || result.message;
+    const isRead = AlertPage.showRefusal(refusal, { ...result, message }, tryAgainContactSupport);
+    void request.told(isRead);
+    if (result.status === 'unknown') Nav.close(id);
     await isRead;
     // The request may have arrived in the meantime.
-    if (outcome.isUnknown) invalidate();
+    if (result.status === 'unknown') invalidate();
     return null;
   };
   return { task, send };

@@ -8,7 +8,7 @@ import { StepPage } from './StepPage';
 
 type Step = 'reason' | 'travellers' | 'dates' | 'results';
 
-const trip: Flow<{ reason: string }, Step> = new Flow<{ reason: string }, Step>({
+const trip: Flow<{ reason: string }, Step> = new Flow<{ reason: string }, Step>('trip', {
   reason: { page: () => page('reason'), next: ({ reason }) => (reason === 'Leisure' ? 'travellers' : 'dates') },
   travellers: { page: () => page('travellers'), next: () => 'dates' },
   dates: { page: () => page('dates'), next: () => 'results' },

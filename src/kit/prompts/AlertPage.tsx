@@ -57,18 +57,18 @@ AlertPage.showNoConnection = () =>
   });
 
 /**
- * Says that a change was refused or that its outcome is unknown. Resolves once the member has read it and, if her
- * session had expired, has signed in again.
+ * Says why a change is not accepted. Resolves like `show` once the member has read it and, if her session had expired, has
+ * signed in again.
  */
-AlertPage.showRefusal = async (title: string, outcome: Result, otherwise = ''): Promise<void> => {
-  const { isUnknown, isSignedOut, message } = outcome;
+AlertPage.showRefusal = async (title: string, { status, message }: Result, otherwise = ''): Promise<number | null> => {
   const { ok, login } = getString();
-  if (isUnknown) {
+  if (status === 'unknown') {
     const asset = 'assets/images/question_mark.png';
-    await AlertPage.show('We cannot say yet', message ?? '', [ok], { asset, sends: true });
-  } else if (isSignedOut) {
-    const asset = 'assets/images/info.png';
-    const answer = await AlertPage.show(SIGN_IN_AGAIN, GO_ON_AFTERWARDS, [login], { asset });
-    if (answer !== null) await injected.signInAgain();
-  } else await AlertPage.showFailure(title, message || otherwise);
+    return AlertPage.show('We cannot say yet', message ?? '', [ok], { asset, sends: true });
+  }
+  if (status !== 'signed out') return AlertPage.showFailure(title, message || otherwise);
+  const asset = 'assets/images/info.png';
+  const answer = await AlertPage.show(SIGN_IN_AGAIN, GO_ON_AFTERWARDS, [login], { asset });
+  if (answer !== null) await injected.signInAgain();
+  return answer;
 };

@@ -19,6 +19,7 @@ export interface OutcomeProps {
   description: string;
   /** The person it is about, if there may be several. */
   patient?: string;
+  dependant?: string;
   onPress: () => void;
   /** Anything else to say or do. */
   children?: ReactNode;
@@ -30,7 +31,7 @@ interface Props extends OutcomeProps {
 }
 
 /** The last page of a flow, for every outcome. */
-export const OutcomePage = ({ title, reference, heading, description, patient, ...page }: Props) => (
+export const OutcomePage = ({ title, reference, heading, description, patient, dependant, ...page }: Props) => (
   <Page
     centred
     isRead
@@ -54,9 +55,9 @@ export const OutcomePage = ({ title, reference, heading, description, patient, .
     <Text style={[xlargeText, textStyleColor('ErrorPage', 'color8'), styles.description]}>
       {unwrapLines(description)}
     </Text>
-    {patient && (
+    {(patient || dependant) && (
       <View style={styles.patient}>
-        <LabelledValue label="Patient:" value={patient} />
+        <LabelledValue label={patient ? 'Patient:' : 'Dependant:'} value={patient || dependant || ''} />
       </View>
     )}
     {page.children}

@@ -6,7 +6,7 @@ import { getString } from '../../core/Variables';
 import { OutcomePage, type OutcomeProps } from './OutcomePage';
 
 /** Replaces the outcome of a request when the session has expired. It closes once the member has signed in. */
-export function SignedOutPage(props: Pick<OutcomeProps, 'title' | 'patient' | 'children'>) {
+export function SignedOutPage(props: Pick<OutcomeProps, 'title'>) {
   const id = use(PageId);
   return (
     <OutcomePage

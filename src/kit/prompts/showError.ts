@@ -26,6 +26,6 @@ export async function showError(error: unknown, { title = 'Error', refusal }: Wo
   if (!(await needsErrorMessage(error))) return false;
   const reason = error instanceof Refusal ? error.reason : null;
   const words = isRefused(error) ? (reason ?? refusal) : null;
-  await AlertPage.showRefusal(title, words ? { success: false, message: words } : failedResult(error));
+  await AlertPage.showRefusal(title, words ? { status: 'refused', message: words } : failedResult(error));
   return isRefused(error);
 }

@@ -1,10 +1,8 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { useState } from 'react';
-import type { Result } from '../../../core/models/Result';
 import { DraftNotice, type DraftNoticeProps } from '../../../forms/DraftNotice';
 import { Flow } from '../../../forms/flow/Flow';
-import { ResultPage } from '../../../forms/flow/ResultPage';
-import { sendEach } from '../../../forms/flow/sendEach';
+import type { Submission } from '../../../forms/flow/Submission';
 import { useAnswers } from '../../../forms/flow/useAnswers';
 import { useFields } from '../../../forms/flow/useFields';
 import { useFlowStart } from '../../../forms/flow/useFlowStart';
@@ -33,10 +31,8 @@ interface Answers {
   additionalInformation: string;
 }
 
-const ONCE = { about: 'medicine', what: 'request for medicine', page: '/request-chronic-authorisations' } as const;
-
 /** Sends one e-mail for each document. */
-function submitData(answers: Partial<Answers>): Promise<Result> {
+function send(answers: Partial<Answers>, request: Submission) {
   const { medicines = [], documents, additionalInformation, ...details } = answers;
   const payload = {
     ...details,
@@ -44,7 +40,7 @@ function submitData(answers: Partial<Answers>): Promise<Result> {
     medicines: medicines.join(','),
     additionalInformation,
   };
-  return sendEach(ONCE, documents ?? [], payload, (document) => emailAuthorisation(payload, document));
+  return request.sendEach(documents ?? [], (document) => emailAuthorisation(payload, document));
 }
 
 const TERMS = 'request-chronic-authorisations';
@@ -64,18 +60,24 @@ interface PageProps {
 /** One flow for each request: a message may open a request for another person above this one. */
 function newRequest(): Flow<Answers, Step> {
   const bloc: Flow<Answers, Step> = new Flow<Answers, Step>(
+    'medicine',
     {
-      [TERMS]: { page: () => <ChronicAuthorisationRequestTermsPage bloc={bloc} />, next: () => DETAILS },
-      [DETAILS]: { page: () => <ChronicAuthorisationAddRequestDetailsPage bloc={bloc} />, next: () => MEDICINES },
-      [MEDICINES]: { page: () => <RequestChronicAuthorisationsMedicinesPage bloc={bloc} />, next: () => DOCUMENTS },
-      [DOCUMENTS]: { page: () => <RequestChronicAuthorisationsDocumentsPage bloc={bloc} />, next: () => INFORMATION },
-      [INFORMATION]: {
-        page: () => <RequestChronicAuthorisationsAdditionalInfoPage bloc={bloc} />,
-        next: () => RESULTS,
+      [TERMS]: { page: () => <ChronicAuthorisationRequestTermsPage bloc={bloc} /> },
+      [DETAILS]: { page: () => <ChronicAuthorisationAddRequestDetailsPage bloc={bloc} /> },
+      [MEDICINES]: { page: () => <RequestChronicAuthorisationsMedicinesPage bloc={bloc} /> },
+      [DOCUMENTS]: { page: () => <RequestChronicAuthorisationsDocumentsPage bloc={bloc} /> },
+      [INFORMATION]: { page: () => <RequestChronicAuthorisationsAdditionalInfoPage bloc={bloc} /> },
+      [RESULTS]: {
+        patient: ({ beneficiaryNumber }) => nameKnown(beneficiaryNumber),
+        backTo: feedPath('authorisationSelectFeed'),
+        accepted: () => ({
+          heading: 'Success',
+          description:
+            'Your request for authorisation has been successfully submitted. You will receive an email detailing your authorisation once the request has been completed.',
+        }),
       },
-      [RESULTS]: { page: () => <ChronicAuthorisationResultsPage bloc={bloc} />, next: () => null },
     },
-    { title: 'Request authorisation', send: submitData, subject: ({ beneficiaryNumber }) => beneficiaryNumber },
+    { title: 'Request authorisation', send, subject: ({ beneficiaryNumber }) => beneficiaryNumber },
   );
   return bloc;
 }
@@ -174,24 +176,6 @@ function RequestChronicAuthorisationsAdditionalInfoPage({ bloc }: PageProps) {
         height={200}
       />
     </ChronicStepPage>
-  );
-}
-
-function ChronicAuthorisationResultsPage({ bloc }: PageProps) {
-  // Read once: the answers are cleared when the request is accepted.
-  const [patient] = useState(() => nameKnown(bloc.getData('beneficiaryNumber')));
-  return (
-    <ResultPage
-      title={bloc.title}
-      patient={patient}
-      send={() => bloc.submitData()}
-      backTo={feedPath('authorisationSelectFeed')}
-      accepted={() => ({
-        heading: 'Success',
-        description:
-          'Your request for authorisation has been successfully submitted. You will receive an email detailing your authorisation once the request has been completed.',
-      })}
-    />
   );
 }
 

@@ -5,20 +5,18 @@ import type { TreatingFacility, TreatingProvider } from '../../../clients/admini
 import { requestAuthorisation, uploadAuthorisationDocument } from '../../../clients/administrator/treatments';
 import { getBeneficiariesV2, getSchemeOption } from '../../../clients/product/membership';
 import { dayOfMoment } from '../../../core/days';
-import { CallFailure } from '../../../core/http/http';
+import { accepted, type Result } from '../../../core/models/Result';
 import { needed } from '../../../core/records';
 import { uuid } from '../../../core/utils';
 import type { Flow } from '../../../forms/flow/Flow';
-import type { Outcome } from '../../../forms/flow/Outcome';
-import { sendAndVerify } from '../../../forms/flow/sendAndVerify';
-import { withDocuments } from '../../../forms/flow/withDocuments';
+import type { Submission } from '../../../forms/flow/Submission';
 import type { PickedFile } from '../../../forms/wizard/PickedFile';
 import { displayName, MedicalAidBloc } from '../../member';
 
 export const TITLE = 'Request authorisation';
 
 /** The answers about a hospital stay or a scan. */
-interface Answers {
+export interface Answers {
   dependantCode: string;
   authType: string;
   /** Codes and practices are looked up for this day. */
@@ -95,31 +93,39 @@ async function requestFor(answers: Partial<Answers>) {
   );
 }
 
-/** Uploads each document under the caller reference number. Resolves to those that failed. */
-export async function uploadDocuments(documents: readonly PickedFile[], reference: string): Promise<PickedFile[]> {
-  const results = await Promise.all(
-    documents.map(({ extension, mime, bytes }) =>
-      uploadAuthorisationDocument({ name: `${uuid()}.${extension}`, extension, mime, bytes }, reference),
-    ),
-  );
-  if (results.every(({ isSignedOut }) => isSignedOut)) throw new CallFailure('signed out');
-  return documents.filter((_, index) => !results[index]?.success);
+/** Returns how to upload documents under a caller reference number. Each call sends those that have not arrived. */
+export function uploadOf(documents: readonly PickedFile[]): (reference: string) => Promise<Result> {
+  const left = new Set(documents);
+  const upload = async (document: PickedFile, reference: string) => {
+    const { extension, mime, bytes } = document;
+    const file = { name: `${uuid()}.${extension}`, extension, mime, bytes };
+    const result = await uploadAuthorisationDocument(file, reference);
+    if (result.status === 'accepted') left.delete(document);
+    return result;
+  };
+  return async (reference) => {
+    const results = await Promise.all([...left].map((document) => upload(document, reference)));
+    return results.find(({ status }) => status !== 'accepted') ?? accepted;
+  };
 }
 
 /** The member sees the authorisation number before the documents are uploaded. */
-export async function submitData(answers: Partial<Answers>): Promise<Outcome> {
-  const request = await requestFor(answers);
+export async function submitData(answers: Partial<Answers>, request: Submission): Promise<Result> {
+  const stay = await requestFor(answers);
   const name = displayName(answers.dependantCode ?? null);
-  const what = ['request for a hospital stay', name].filter(Boolean).join(' for ');
-  const about = `hospital ${answers.dependantCode}`;
-  // Idempotent: the administrator recognises a repeated request.
-  const once = { about, what, id: JSON.stringify(request), page: '/authorisation-page' } as const;
-  return withDocuments({
-    what,
-    send: () => sendAndVerify({ once, send: () => requestAuthorisation(request) }),
-    documents: (answers.hasDocuments && answers.supportingDoc) || [],
-    upload: async (documents, { data }) => (data ? uploadDocuments(documents, data) : null),
-    page: (accepted) =>
-      accepted?.data ? `/hospital-documents?reference=${accepted.data}` : '/request-hospital-authorisations',
-  });
+  const documents = (answers.hasDocuments && answers.supportingDoc) || [];
+  const upload = uploadOf(documents);
+  return request.send(
+    {
+      what: ['request for a hospital stay', name].filter(Boolean).join(' for '),
+      // The administrator recognises a repeated request.
+      id: stay,
+      page: '/authorisation-page',
+      send: () => requestAuthorisation(stay),
+    },
+    documents.length > 0 && {
+      page: (accepted) => (accepted?.data ? `/hospital-documents?reference=${accepted.data}` : '/authorisation-page'),
+      upload: ({ data }) => (data ? upload(data) : null),
+    },
+  );
 }

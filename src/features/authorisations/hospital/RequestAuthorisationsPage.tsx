@@ -1,6 +1,5 @@
-import { type ReactElement, useState } from 'react';
+import { useState } from 'react';
 import { Flow } from '../../../forms/flow/Flow';
-import { ResultPage } from '../../../forms/flow/ResultPage';
 import { useFlowStart } from '../../../forms/flow/useFlowStart';
 import { PerBeneficiary } from '../../member/views';
 import { nameKnown } from '../Patient';
@@ -10,9 +9,9 @@ import { RequestAuthorisationsAdmissionDatePage } from './RequestAuthorisationsA
 import { RequestAuthorisationsAdmissionReasonPage } from './RequestAuthorisationsAdmissionReasonPage';
 import { RequestAuthorisationsAuthTypePage } from './RequestAuthorisationsAuthTypePage';
 import {
+  type Answers,
   DIAGNOSIS,
   hasProcedure,
-  type PageProps,
   PROCEDURE,
   type RequestAuthorisationsBloc,
   type Step,
@@ -25,63 +24,6 @@ import { RequestAuthorisationsProviderPage } from './RequestAuthorisationsProvid
 import { RequestAuthorisationsSupportingDocPage } from './RequestAuthorisationsSupportingDocPage';
 import { RequestAuthorisationsTermsConditionsPage } from './RequestAuthorisationsTermsConditionsPage';
 
-const step = (page: () => ReactElement, next: Step | null) => ({ page, next: () => next });
-
-/** One flow for each request: a message may open a request for another person above this one. */
-function newRequest(): RequestAuthorisationsBloc {
-  const bloc: RequestAuthorisationsBloc = new Flow(
-    {
-      'request-authorisations': step(
-        () => <RequestAuthorisationsInformationPage bloc={bloc} />,
-        'request-authorisations-terms-conditions',
-      ),
-      'request-authorisations-terms-conditions': step(
-        () => <RequestAuthorisationsTermsConditionsPage bloc={bloc} />,
-        'request-authorisations-authorisation-type-page',
-      ),
-      'request-authorisations-authorisation-type-page': step(
-        () => <RequestAuthorisationsAuthTypePage bloc={bloc} />,
-        'request-authorisations-admission-date',
-      ),
-      'request-authorisations-admission-date': {
-        page: () => <RequestAuthorisationsAdmissionDatePage bloc={bloc} />,
-        next: (answers) => (hasProcedure(answers) ? PROCEDURE : DIAGNOSIS),
-      },
-      [PROCEDURE]: step(
-        () => <RequestAuthorisationsAdmissionReasonPage bloc={bloc} codeType="procedure" name={PROCEDURE} />,
-        DIAGNOSIS,
-      ),
-      [DIAGNOSIS]: step(
-        () => <RequestAuthorisationsAdmissionReasonPage bloc={bloc} codeType="diagnosis" name={DIAGNOSIS} />,
-        'request-authorisations-additional-codes-page',
-      ),
-      'request-authorisations-additional-codes-page': step(
-        () => <RequestAuthorisationsAdditionalCodesPage bloc={bloc} />,
-        'request-authorisations-practitioner',
-      ),
-      'request-authorisations-practitioner': step(
-        () => <RequestAuthorisationsProviderPage bloc={bloc} />,
-        'request-authorisations-facility',
-      ),
-      'request-authorisations-facility': step(
-        () => <RequestAuthorisationsFacilityPage bloc={bloc} />,
-        'request-authorisations-additional-notes',
-      ),
-      'request-authorisations-additional-notes': step(
-        () => <RequestAuthorisationsAdditionalNotesPage bloc={bloc} />,
-        'request-authorisations-supporting-document-page',
-      ),
-      'request-authorisations-supporting-document-page': step(
-        () => <RequestAuthorisationsSupportingDocPage bloc={bloc} />,
-        'request-authorisation-results-page',
-      ),
-      'request-authorisation-results-page': step(() => <RequestAuthorisationsResultsPage bloc={bloc} />, null),
-    },
-    { title: TITLE, send: submitData, subject: ({ dependantCode }) => dependantCode },
-  );
-  return bloc;
-}
-
 /** The message is "label\nnumber\nnext step". It has an authorisation number only when approved at once. */
 function accepted(message: string | null) {
   const [label = '', number = '', next = ''] = (message ?? '').split('\n').map((line) => line.trim());
@@ -89,28 +31,58 @@ function accepted(message: string | null) {
   return { heading, reference: { label, number }, description: next };
 }
 
-function RequestAuthorisationsResultsPage({ bloc }: PageProps) {
-  // Read once: the answers are cleared when the request is accepted.
-  const [patient] = useState(() => nameKnown(bloc.getData('dependantCode')));
-  return (
-    <ResultPage
-      title={TITLE}
-      patient={patient}
-      send={() => bloc.submitData()}
-      accepted={accepted}
-      unknown={{
-        whether: 'whether your request has arrived',
-        advice: 'Please look at your authorisations before you ask again.',
-      }}
-      refused={(message) => ({
-        heading: 'Error',
-        description:
-          !message || message.includes('Error 502')
-            ? 'We were unable to request your authorisation. Please and try again.'
-            : message,
-      })}
-    />
+/** One flow for each request: a message may open a request for another person above this one. */
+function newRequest(): RequestAuthorisationsBloc {
+  const bloc: RequestAuthorisationsBloc = new Flow<Answers, Step>(
+    'hospital stay',
+    {
+      'request-authorisations': { page: () => <RequestAuthorisationsInformationPage bloc={bloc} /> },
+      'request-authorisations-terms-conditions': {
+        page: () => <RequestAuthorisationsTermsConditionsPage bloc={bloc} />,
+      },
+      'request-authorisations-authorisation-type-page': {
+        page: () => <RequestAuthorisationsAuthTypePage bloc={bloc} />,
+      },
+      'request-authorisations-admission-date': {
+        page: () => <RequestAuthorisationsAdmissionDatePage bloc={bloc} />,
+        next: (answers) => (hasProcedure(answers) ? PROCEDURE : DIAGNOSIS),
+      },
+      [PROCEDURE]: {
+        page: () => <RequestAuthorisationsAdmissionReasonPage bloc={bloc} codeType="procedure" name={PROCEDURE} />,
+      },
+      [DIAGNOSIS]: {
+        page: () => <RequestAuthorisationsAdmissionReasonPage bloc={bloc} codeType="diagnosis" name={DIAGNOSIS} />,
+      },
+      'request-authorisations-additional-codes-page': {
+        page: () => <RequestAuthorisationsAdditionalCodesPage bloc={bloc} />,
+      },
+      'request-authorisations-practitioner': { page: () => <RequestAuthorisationsProviderPage bloc={bloc} /> },
+      'request-authorisations-facility': { page: () => <RequestAuthorisationsFacilityPage bloc={bloc} /> },
+      'request-authorisations-additional-notes': {
+        page: () => <RequestAuthorisationsAdditionalNotesPage bloc={bloc} />,
+      },
+      'request-authorisations-supporting-document-page': {
+        page: () => <RequestAuthorisationsSupportingDocPage bloc={bloc} />,
+      },
+      'request-authorisation-results-page': {
+        patient: ({ dependantCode }) => nameKnown(dependantCode),
+        accepted,
+        unknown: {
+          whether: 'whether your request has arrived',
+          advice: 'Please look at your authorisations before you ask again.',
+        },
+        refused: (message) => ({
+          heading: 'Error',
+          description:
+            !message || message.includes('Error 502')
+              ? 'We were unable to request your authorisation. Please and try again.'
+              : message,
+        }),
+      },
+    },
+    { title: TITLE, send: submitData, subject: ({ dependantCode }) => dependantCode },
   );
+  return bloc;
 }
 
 function NewRequest({ dependantCode }: { dependantCode: string | null }) {

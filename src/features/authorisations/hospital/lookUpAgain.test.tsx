@@ -23,7 +23,7 @@ jest.spyOn(AlertPage, 'showNoConnection').mockResolvedValue(null);
 /** Taps "Next step" on the date page after the date was changed. The codes belong to the old date. */
 async function goOn() {
   Variables.config = Config.fromMap(edition);
-  const bloc = new Flow({}) as unknown as RequestAuthorisationsBloc;
+  const bloc = new Flow('stay', {}) as unknown as RequestAuthorisationsBloc;
   bloc.assume({
     admissionDate: '2027-03-05 00:00:00.000',
     lookedUpFor: '2027-03-04',

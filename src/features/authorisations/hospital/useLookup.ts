@@ -30,9 +30,9 @@ export function useLookup() {
         const trouble = failureReasonIn(failure);
         if (trouble === 'cancelled') return null;
         const outcome = failedResult(failure, trouble === 'not found' ? notFound : errorMessage(failure));
-        mistake = outcome.isSignedOut ? undefined : (outcome.message ?? undefined);
+        mistake = outcome.status === 'signed out' ? undefined : (outcome.message ?? undefined);
         // The dialog can't lead to the sign-in, so an alert does. Then the dialog opens again with her text.
-        if (outcome.isSignedOut) await AlertPage.showRefusal(getString().tryAgain, outcome);
+        if (outcome.status === 'signed out') await AlertPage.showRefusal(getString().tryAgain, outcome);
       }
     }
   };

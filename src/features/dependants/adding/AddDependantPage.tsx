@@ -12,36 +12,52 @@ import { AddDependantPersonalDetailsPage } from './AddDependantPersonalDetailsPa
 import { AddDependantPreferredDoctorPage } from './AddDependantPreferredDoctorPage';
 import { AddDependantPreviousMedicalAidDetailsPage } from './AddDependantPreviousMedicalAidDetailsPage';
 import { AddDependantRelationshipWithDependantPage } from './AddDependantRelationshipWithDependantPage';
-import { AddDependantResultsPage } from './AddDependantResultsPage';
 import { AddDependantStudentPage } from './AddDependantStudentPage';
 import { AddDependantTermsConditionsPage } from './AddDependantTermsConditionsPage';
 import { AddDependantUploadDocumentPage } from './AddDependantUploadDocumentPage';
 import { AddRemoveDependantBloc } from './AddRemoveDependantBloc';
 import { steps, type Upload, type UploadName, uploads } from './steps';
 
+const failed = {
+  heading: 'Error',
+  description: 'Could not add dependant, please \ncheck your details and try again',
+};
+
 /** One flow for each dependant: a message may open a second one above this one. */
 function newWay(): AddRemoveDependantBloc {
   const uploadPages = Object.fromEntries(
     (Object.keys(uploads) as Upload[]).map((document) => [
       uploads[document].name,
-      () => <AddDependantUploadDocumentPage bloc={bloc} document={document} />,
+      { page: () => <AddDependantUploadDocumentPage bloc={bloc} document={document} /> },
     ]),
-  ) as Record<UploadName, () => ReactElement>;
+  ) as Record<UploadName, { page: () => ReactElement }>;
   const bloc = new AddRemoveDependantBloc({
-    [steps.relationship.name]: () => <AddDependantRelationshipWithDependantPage bloc={bloc} />,
-    [steps.expectedDocuments.name]: () => <AddDependantExpectedDocumentsPage bloc={bloc} />,
-    [steps.terms.name]: () => <AddDependantTermsConditionsPage bloc={bloc} />,
-    [steps.personalDetails.name]: () => <AddDependantPersonalDetailsPage bloc={bloc} />,
+    [steps.relationship.name]: { page: () => <AddDependantRelationshipWithDependantPage bloc={bloc} /> },
+    [steps.expectedDocuments.name]: { page: () => <AddDependantExpectedDocumentsPage bloc={bloc} /> },
+    [steps.terms.name]: { page: () => <AddDependantTermsConditionsPage bloc={bloc} /> },
+    [steps.personalDetails.name]: { page: () => <AddDependantPersonalDetailsPage bloc={bloc} /> },
     ...uploadPages,
-    [steps.contactDetails.name]: () => <AddDependantContactDetailsPage bloc={bloc} />,
-    [steps.previousMedicalAid.name]: () => <AddDependantPreviousMedicalAidDetailsPage bloc={bloc} />,
-    [steps.medicalConditions.name]: () => <AddDependantMedicalConditionsPage bloc={bloc} />,
-    [steps.maritalStatus.name]: () => <AddDependantMaritalStatusPage bloc={bloc} />,
-    [steps.divorceDetails.name]: () => <AddDependantDivorceDetailsPage bloc={bloc} />,
-    [steps.preferredDoctor.name]: () => <AddDependantPreferredDoctorPage bloc={bloc} />,
-    [steps.student.name]: () => <AddDependantStudentPage bloc={bloc} />,
-    [steps.disability.name]: () => <AddDependantDisabilityPage bloc={bloc} />,
-    [steps.results.name]: () => <AddDependantResultsPage bloc={bloc} />,
+    [steps.contactDetails.name]: { page: () => <AddDependantContactDetailsPage bloc={bloc} /> },
+    [steps.previousMedicalAid.name]: { page: () => <AddDependantPreviousMedicalAidDetailsPage bloc={bloc} /> },
+    [steps.medicalConditions.name]: { page: () => <AddDependantMedicalConditionsPage bloc={bloc} /> },
+    [steps.maritalStatus.name]: { page: () => <AddDependantMaritalStatusPage bloc={bloc} /> },
+    [steps.divorceDetails.name]: { page: () => <AddDependantDivorceDetailsPage bloc={bloc} /> },
+    [steps.preferredDoctor.name]: { page: () => <AddDependantPreferredDoctorPage bloc={bloc} /> },
+    [steps.student.name]: { page: () => <AddDependantStudentPage bloc={bloc} /> },
+    [steps.disability.name]: { page: () => <AddDependantDisabilityPage bloc={bloc} /> },
+    [steps.results.name]: {
+      dependant: ({ name }) => name,
+      accepted: (number) => ({
+        heading: 'Success',
+        reference: number ? { label: 'Reference number', number } : undefined,
+        description: "You've successfully added a dependant.",
+      }),
+      unknown: {
+        whether: 'whether your dependant was added',
+        advice: 'Please look at your dependants before you try again.',
+      },
+      refused: (reason) => (reason === null ? failed : { title: 'Error', heading: reason, description: '' }),
+    },
   });
   return bloc;
 }

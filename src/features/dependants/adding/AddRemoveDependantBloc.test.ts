@@ -103,7 +103,7 @@ describe.each<[Relationship, proofs: string[], expected: string[], type: string,
     expect(getExpectedDocuments(relationshipType).required).toEqual(expected);
     const bloc = new AddRemoveDependantBloc({} as never);
     bloc.assume({ ...everything(), relationshipType });
-    expect(await bloc.submitData()).toMatchObject({ success: true, message: 'R1' });
+    expect(await bloc.submitData().answer).toMatchObject({ status: 'accepted', message: 'R1' });
 
     const [added, uploaded] = post.mock.calls.map(([, , request]) => JSON.parse(String(request?.body)));
     const [{ resource: patient }, { resource: condition }, { resource: cover }] = added.entry;
@@ -138,7 +138,7 @@ test('uploads nothing after a refusal, and keeps every answer', async () => {
   const bloc = new AddRemoveDependantBloc({} as never);
   bloc.assume(everything());
   post.mockResolvedValue(reply({ Response: { status: 422, stackTrace: 'Known already' } }));
-  expect(await bloc.submitData()).toEqual({ success: false, message: 'Known already' });
+  expect(await bloc.submitData().answer).toEqual({ status: 'refused', message: 'Known already' });
   expect(post).toHaveBeenCalledTimes(1);
   expect(bloc.given).toEqual(everything());
 });
@@ -156,10 +156,10 @@ test('does not mistake one twin for the other after a lost answer, and does not 
     arrive('THANDO');
     throw new CallFailure('timed out');
   });
-  expect(await bloc.submitData()).toMatchObject({ success: false, isUnknown: true });
+  expect(await bloc.submitData().answer).toMatchObject({ status: 'unknown' });
   expect(post).toHaveBeenCalledTimes(1);
   arrive('THANDO', 'ZINHLE');
-  expect(await bloc.submitData()).toMatchObject({ success: true });
+  expect(await bloc.submitData().answer).toMatchObject({ status: 'accepted' });
   expect(post.mock.calls.slice(1).map(([address]) => String(address))).toEqual([expect.stringContaining('/documents')]);
   expect(displayName('04')).toBe('Zinhle Mokwena');
 });

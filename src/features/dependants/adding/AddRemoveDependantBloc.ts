@@ -1,9 +1,9 @@
-import type { ReactElement } from 'react';
 import { addNewDependant } from '../../../clients/administrator/dependants';
 import { gpNomination } from '../../../clients/product/membership';
 import type { FileDetails } from '../../../core/models/FileDetails';
-import { Flow } from '../../../forms/flow/Flow';
-import type { Outcome } from '../../../forms/flow/Outcome';
+import type { Result } from '../../../core/models/Result';
+import { Flow, type Steps } from '../../../forms/flow/Flow';
+import type { Submission } from '../../../forms/flow/Submission';
 import { PickedFile } from '../../../forms/wizard/PickedFile';
 import { getCoverage, loadIsDPM, MedicalAidBloc } from '../../member';
 import { changeFamily, joining } from '../changeFamily';
@@ -11,47 +11,39 @@ import type { Answers } from './Answers';
 import { prepareData } from './prepareData';
 import { answersOn, isComplete, type Step, type StepName, wayOf } from './steps';
 
-type Pages = Readonly<Record<StepName, () => ReactElement>>;
-
-const nameAfter = (name: StepName, answers: Partial<Answers>): StepName | null => {
-  const names = wayOf(answers).map((step) => step.name);
-  return names[names.indexOf(name) + 1] ?? null;
-};
-
-/** The answers decide which pages there are, and so which one is next. */
-const stepOn = (name: StepName, page: () => ReactElement) => ({
-  page,
-  next: (answers: Partial<Answers>) => nameAfter(name, answers),
-});
-
 const documentsIn = (answers: Partial<Answers>): FileDetails[] =>
   Object.values(answersOn(wayOf(answers), answers))
     .filter((answer) => answer instanceof PickedFile)
     .map(({ name, extension, bytes }) => ({ name, extension, bytes, mime: 'application/pdf' }));
 
-async function submitData(answers: Partial<Answers>): Promise<Outcome> {
+function submitData(answers: Partial<Answers>, request: Submission): Promise<Result> {
   const { memberNumber } = MedicalAidBloc;
   const { name = '' } = answers;
   const dependant = prepareData(answers, memberNumber);
-  return changeFamily({
+  const change = {
     asked: name,
     what: `request to add ${name}`,
     send: () => addNewDependant(memberNumber, dependant),
     isMade: joining.isMade,
     documents: documentsIn(answers),
-  });
+  };
+  return changeFamily(change, request);
 }
 
 /** The wizard for a new dependant. */
 export class AddRemoveDependantBloc extends Flow<Answers, StepName> {
-  constructor(pages: Pages) {
-    const names = Object.keys(pages) as StepName[];
-    const steps = Object.fromEntries(names.map((name) => [name, stepOn(name, pages[name])]));
-    super(steps as Record<StepName, ReturnType<typeof stepOn>>, {
+  constructor(pages: Steps<Answers, StepName>) {
+    super('new dependant', pages, {
       title: 'Add a dependant',
       send: submitData,
       subject: ({ name, idNumber }) => [name, idNumber],
     });
+  }
+
+  /** The answers decide which pages there are, and so which one is next. */
+  protected override after(name: StepName): StepName | null {
+    const names = wayOf(this.given).map((step) => step.name);
+    return names[names.indexOf(name) + 1] ?? null;
   }
 
   validate = (step: Step): boolean => isComplete(step, this.given);

@@ -2,6 +2,7 @@ import { signedIn } from '../../../clients/administrator/__mocks__/signedIn';
 import { reply } from '../../../core/http/__mocks__/reply';
 import { httpGet, httpPost } from '../../../core/http/http';
 import { configuration } from '../../../core/Variables';
+import { submitted } from '../../../forms/flow/__mocks__/submitted';
 import { PickedFile } from '../../../forms/wizard/PickedFile';
 import { getDates, submitRemoval } from './RemoveDependantBloc';
 
@@ -40,9 +41,9 @@ test.each([
   ['Dependant passed away', 'DEC', '2026-12-31', [terminate, documents]],
 ])('%s', async (terminationReason, code, day, addresses) => {
   post.mockResolvedValue(reply({ Response: { resultCode: 200 } }));
-  const outcome = await submitRemoval({ ...removal, terminationReason });
-  await outcome.later;
-  expect(outcome).toMatchObject({ success: true });
+  expect(await submitted((request) => submitRemoval({ ...removal, terminationReason }, request))).toMatchObject({
+    status: 'accepted',
+  });
   const task = JSON.parse(String(post.mock.calls[0]?.[2]?.body));
   expect(task).toMatchObject({ statusReason: { coding: [{ code }] }, executionPeriod: { start: day } });
   expect(post.mock.calls.map(([address]) => address)).toEqual(addresses);
@@ -54,8 +55,8 @@ test.each([
 ])('%s, by e-mail', async (terminationReason, when, fileName) => {
   Object.assign(configuration(), { removeDependantViaEmail: true, removeDependantEmail: 'family@kelo.example' });
   post.mockResolvedValue(reply({ response: 'Email not delivered' }));
-  const outcome = await submitRemoval({ ...removal, terminationReason });
-  expect(outcome).toEqual({ success: false, message: 'Email not delivered' });
+  const outcome = await submitted((request) => submitRemoval({ ...removal, terminationReason }, request));
+  expect(outcome).toEqual({ status: 'refused', message: 'Email not delivered' });
   const fields = Object(post.mock.calls[0]?.[2]?.body);
   expect(JSON.parse(fields.payload)).toEqual({
     beneficiaryNumber: '02',
@@ -68,10 +69,9 @@ test.each([
 
 test('holds back a second e-mail while the outcome of the first is unknown', async () => {
   Object.assign(configuration(), { removeDependantViaEmail: true });
-  post.mockReturnValue(new Promise(() => {}));
-  const send = () => submitRemoval({ ...removal, terminationReason: 'Other reason' });
-  void send();
-  await new Promise(setImmediate);
-  expect(await send()).toMatchObject({ isHeldBack: true });
+  post.mockResolvedValue(reply('', 502));
+  const send = () => submitted((request) => submitRemoval({ ...removal, terminationReason: 'Other reason' }, request));
+  expect(await send()).toMatchObject({ status: 'unknown' });
+  expect(await send()).toMatchObject({ status: 'held back' });
   expect(post).toHaveBeenCalledTimes(1);
 });

@@ -1,10 +1,10 @@
 import { removeDependant } from '../../../clients/administrator/dependants';
 import { sendEmail } from '../../../clients/legacy/sendEmail';
 import { DateUtil } from '../../../core/dates';
+import type { Result } from '../../../core/models/Result';
 import { configuration } from '../../../core/Variables';
 import type { Flow } from '../../../forms/flow/Flow';
-import type { Outcome } from '../../../forms/flow/Outcome';
-import { sendAndVerify } from '../../../forms/flow/sendAndVerify';
+import type { Submission } from '../../../forms/flow/Submission';
 import type { PickedFile } from '../../../forms/wizard/PickedFile';
 import { MedicalAidBloc } from '../../member';
 import { changeFamily } from '../changeFamily';
@@ -44,25 +44,24 @@ function dataOf({ beneficiaryNumber = '', terminationReason = '', date = '', dat
   return { beneficiaryNumber, memberNumber: MedicalAidBloc.memberNumber, terminationReason, ...when };
 }
 
-function sendByEmail(data: ReturnType<typeof dataOf>, what: string, file: PickedFile | null): Promise<Outcome> {
+function sendByEmail(payload: ReturnType<typeof dataOf>, file: PickedFile | null): Promise<Result> {
   const { removeDependantEmail: to, removeDependantEmailTemplateUrl: url } = configuration();
-  return sendAndVerify({
-    once: { about: what, what, page: '/manage-dependant' },
-    send: () => sendEmail({ to, subject: 'Remove Dependant Request', url, payload: data, file }),
-  });
+  return sendEmail({ to, subject: 'Remove Dependant Request', url, payload, file });
 }
 
-export async function submitRemoval(removal: Partial<Removal>): Promise<Outcome> {
+export function submitRemoval(removal: Partial<Removal>, request: Submission): Promise<Result> {
   const data = dataOf(removal);
   const certificate = (data.terminationReason === PASSED_AWAY && removal.deathCertificate) || null;
   const { memberNumber, beneficiaryNumber, terminationReason, terminationReasonDate } = data;
   const what = `request to remove ${removal.name ?? beneficiaryNumber}`;
-  if (configuration().removeDependantViaEmail) return sendByEmail(data, what, certificate);
-  return changeFamily({
+  if (configuration().removeDependantViaEmail)
+    return request.send({ what, page: '/manage-dependant', send: () => sendByEmail(data, certificate) });
+  const change = {
     asked: beneficiaryNumber,
     what,
     send: () => removeDependant(memberNumber, beneficiaryNumber, terminationReason, terminationReasonDate),
-    isMade: (now, asked) => !Object.hasOwn(now, asked),
+    isMade: (now: object, asked: string) => !Object.hasOwn(now, asked),
     documents: certificate ? [certificate] : [],
-  });
+  };
+  return changeFamily(change, request);
 }

@@ -1,10 +1,8 @@
 import { useState } from 'react';
 import { Nav } from '../../../core/Nav';
 import { Flow } from '../../../forms/flow/Flow';
-import { ResultPage } from '../../../forms/flow/ResultPage';
 import { useFlowStart } from '../../../forms/flow/useFlowStart';
 import { AdditionalInformationPage } from './AdditionalInformationPage';
-import type { RemovalProps } from './RemovalStepPage';
 import { PASSED_AWAY, type Removal, type RemoveDependantBloc, type Step, submitRemoval } from './RemoveDependantBloc';
 import { RemoveDependantDatePage } from './RemoveDependantDatePage';
 import { RemoveDependantReasonPage } from './RemoveDependantReasonPage';
@@ -15,39 +13,33 @@ const RESULTS = 'remove-dependant-results';
 /** One flow for each removal: a message may open another dependant's above this one. */
 function newRemoval(): RemoveDependantBloc {
   const bloc: RemoveDependantBloc = new Flow<Removal, Step>(
+    'removal',
     {
-      'terms-and-conditions': {
-        page: () => <RemoveDependantTermsConditionsPage bloc={bloc} />,
-        next: () => 'remove-dependant-reason',
-      },
+      'terms-and-conditions': { page: () => <RemoveDependantTermsConditionsPage bloc={bloc} /> },
       'remove-dependant-reason': {
         page: () => <RemoveDependantReasonPage bloc={bloc} />,
         next: ({ terminationReason }) =>
           terminationReason === PASSED_AWAY ? 'previous-medicalaid-details' : 'remove-dependant-date',
       },
       'remove-dependant-date': { page: () => <RemoveDependantDatePage bloc={bloc} />, next: () => RESULTS },
-      'previous-medicalaid-details': { page: () => <AdditionalInformationPage bloc={bloc} />, next: () => RESULTS },
-      [RESULTS]: { page: () => <RemoveDependantResultsPage bloc={bloc} />, next: () => null },
+      'previous-medicalaid-details': { page: () => <AdditionalInformationPage bloc={bloc} /> },
+      [RESULTS]: {
+        title: 'Remove dependant',
+        dependant: ({ name }) => name,
+        accepted: () => ({
+          heading: 'Success',
+          description: 'You have successfully scheduled the removal of the dependant',
+        }),
+        unknown: {
+          whether: 'whether the dependant was removed',
+          advice: 'They stay in your list until their cover ends. Please contact support before you try again.',
+        },
+      },
     },
     { title: 'Remove depandant', send: submitRemoval, subject: ({ beneficiaryNumber }) => beneficiaryNumber },
   );
   return bloc;
 }
-
-const RemoveDependantResultsPage = ({ bloc }: RemovalProps) => (
-  <ResultPage
-    title="Remove dependant"
-    send={() => bloc.submitData()}
-    accepted={() => ({
-      heading: 'Success',
-      description: 'You have successfully scheduled the removal of the dependant',
-    })}
-    unknown={{
-      whether: 'whether the dependant was removed',
-      advice: 'They stay in your list until their cover ends. Please contact support before you try again.',
-    }}
-  />
-);
 
 interface Leaving {
   beneficiaryNumber: string;

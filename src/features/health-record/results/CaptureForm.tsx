@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { mayBeDone, type Result } from '../../../core/models/Result';
 import { boldText, xlargeText } from '../../../core/style';
 import { FieldError } from '../../../forms/FieldError';
-import type { Outcome } from '../../../forms/flow/Outcome';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
 import { Loader } from '../../../kit/health/Loader';
 import { Text } from '../../../kit/Text';
@@ -14,21 +14,21 @@ interface Props {
   type: IndicationType;
   /** The values that the form opens with. */
   begun: Typed;
-  send: (typed: Typed) => Promise<Outcome>;
+  send: (typed: Typed) => Promise<Result>;
   close: () => void;
 }
 
 /** Asks for one reading, sends it and shows the outcome. After a refusal the typed values are still there. */
 export function CaptureForm({ type, begun, send, close }: Props) {
   const [typed, setTyped] = useState(begun);
-  const [outcome, setOutcome] = useState<Outcome | 'none' | 'awaited'>('none');
+  const [outcome, setResult] = useState<Result | 'none' | 'awaited'>('none');
   const add = async () => {
-    setOutcome('awaited');
-    setOutcome(await send(typed));
+    setResult('awaited');
+    setResult(await send(typed));
   };
   if (outcome === 'awaited') return <Loader />;
   if (outcome === 'none') return <Fields type={type} typed={typed} onType={setTyped} onAdd={() => void add()} />;
-  return <Ending outcome={outcome} onRetry={() => setOutcome('none')} onDone={close} />;
+  return <Ending outcome={outcome} onRetry={() => setResult('none')} onDone={close} />;
 }
 
 interface FieldsProps {
@@ -60,19 +60,19 @@ function Fields({ type, typed, onType, onAdd }: FieldsProps) {
 }
 
 interface EndingProps {
-  outcome: Outcome;
+  outcome: Result;
   onRetry: () => void;
   onDone: () => void;
 }
 
-function Ending({ outcome: { success, isUnknown, message }, onRetry, onDone }: EndingProps) {
-  const isRefused = !success && !isUnknown;
-  const way = isRefused ? { label: 'RETRY', onPress: onRetry } : { label: 'Done', onPress: onDone };
+function Ending({ outcome, onRetry, onDone }: EndingProps) {
+  const { status, message } = outcome;
+  const button = mayBeDone(outcome) ? { label: 'Done', onPress: onDone } : { label: 'RETRY', onPress: onRetry };
   return (
     <View style={styles.form}>
-      {isUnknown && <Text style={[xlargeText, boldText]}>We cannot say yet</Text>}
-      <Text aria-live="polite">{success ? 'Your data has been added successfully' : message}</Text>
-      <WideButtonPrimarySolid inForm {...way} />
+      {status === 'unknown' && <Text style={[xlargeText, boldText]}>We cannot say yet</Text>}
+      <Text aria-live="polite">{status === 'accepted' ? 'Your data has been added successfully' : message}</Text>
+      <WideButtonPrimarySolid inForm {...button} />
     </View>
   );
 }

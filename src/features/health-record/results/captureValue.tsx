@@ -1,5 +1,5 @@
 import { nullOnError } from '../../../core/log/nullOnError';
-import type { Outcome } from '../../../forms/flow/Outcome';
+import type { Result } from '../../../core/models/Result';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { showSheet } from '../../../kit/prompts/showSheet';
 import { CaptureForm } from './CaptureForm';
@@ -16,8 +16,8 @@ import { latestToday, storeReading } from './storeReading';
 export async function captureValue(type: IndicationType, begun: Typed = {}): Promise<string | null> {
   const { title, name } = indicators[type];
   let typed = begun;
-  const sent: Promise<Outcome>[] = [];
-  const answers: Outcome[] = [];
+  const sent: Promise<Result>[] = [];
+  const answers: Result[] = [];
   // Fetched while she types, so that "Add" need not wait for it.
   const stood = nullOnError('read_before', () => latestToday(type));
   await showSheet({
@@ -34,7 +34,7 @@ export async function captureValue(type: IndicationType, begun: Typed = {}): Pro
           const outcome = await storing;
           answers.push(outcome);
           // The sign-in is a page, and the sheet would cover it.
-          if (outcome.isSignedOut) close();
+          if (outcome.status === 'signed out') close();
           return outcome;
         }}
       />
@@ -44,7 +44,8 @@ export async function captureValue(type: IndicationType, begun: Typed = {}): Pro
   // Only the last one can have been stored: the form comes back only after a refusal.
   const outcome = await sent.at(-1);
   if (!outcome) return null;
+  const isSignedOut = outcome.status === 'signed out';
   if (!isRead) await showLateError(title, outcome);
-  else if (outcome.isSignedOut) await AlertPage.showRefusal(title, outcome);
-  return outcome.isSignedOut ? captureValue(type, typed) : (outcome.data ?? null);
+  else if (isSignedOut) await AlertPage.showRefusal(title, outcome);
+  return isSignedOut ? captureValue(type, typed) : (outcome.data ?? null);
 }

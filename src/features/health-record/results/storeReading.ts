@@ -1,8 +1,6 @@
 import { bmiOf, createIndication, getIndications } from '../../../clients/health-record/indications';
 import { parseNumber } from '../../../core/HealthValue';
-import { errorMessage, failedResult } from '../../../core/http/errorMessage';
-import type { Outcome } from '../../../forms/flow/Outcome';
-import { sendAndVerify } from '../../../forms/flow/sendAndVerify';
+import type { Result } from '../../../core/models/Result';
 import { submit } from '../../../forms/flow/submit';
 import { areNumbers, inputsOf, type Typed } from './captures';
 import type { IndicationType } from './indicators';
@@ -23,7 +21,7 @@ function measured(type: IndicationType, typed: Typed): string {
 }
 
 /**
- * Sends the typed values. A refusal shows the back end's reasons; if it gives none, `failure` and what the member can do.
+ * Sends the typed values. A refusal has the back end's reasons; without any it says `failure`.
  * `stood` is `latestToday` from before the change, if it was already fetched.
  */
 export async function storeReading(
@@ -31,7 +29,7 @@ export async function storeReading(
   typed: Typed,
   failure: string,
   stood?: Promise<string | null>,
-): Promise<Outcome> {
+): Promise<Result> {
   const inputs = inputsOf(type, typed);
   const change = {
     asked: measured(type, typed),
@@ -41,11 +39,8 @@ export async function storeReading(
     isMade: (now: string, asked: string, before: string) => now === asked && before !== asked,
     send: () => createIndication(inputs),
   };
-  try {
-    const outcome = await submit(`capture ${type}`, typed, () => sendAndVerify(change));
-    return outcome.success || outcome.message ? outcome : { success: false, message: failure };
-  } catch (trouble) {
-    const advice = areNumbers(inputs) ? errorMessage(trouble) : 'Please write each value as a number, such as 5.4';
-    return failedResult(trouble, `${failure}\n\n${advice}`);
-  }
+  const result = await submit('reading', typed, (_, request) => request.send(change), type).answer;
+  if (result.status !== 'refused' || result.message) return result;
+  const message = areNumbers(inputs) ? failure : `${failure}\n\nPlease write each value as a number, such as 5.4`;
+  return { ...result, message };
 }

@@ -107,9 +107,9 @@ function useMeasures(onStored: () => void) {
     if (missing) return;
     const store = () => storeReading('bmi', typed, "Weight and Height couldn't be uploaded.");
     const outcome = await task.commit(store);
-    if (outcome.success) return onStored();
-    const { isSignedOut, message } = outcome;
-    setError(isSignedOut ? null : message);
+    if (outcome.status === 'accepted') return onStored();
+    const isSignedOut = outcome.status === 'signed out';
+    setError(isSignedOut ? null : outcome.message);
     if (isSignedOut || !Nav.isOnTop(id)) await showLateError(steps[0].heading, outcome);
   };
   return { typed, setTyped, error, isSending, send };

@@ -38,7 +38,7 @@ const orSummary =
   ({ edited }: Partial<Told>): Step =>
     edited ? SUMMARY : step;
 
-const steps: Steps<Told, Step> = {
+const steps = {
   'add-reminders-intervals': {
     page: () => <AddRemindersDailyIntervalPage />,
     next: () => 'medication-reminder-times',
@@ -49,10 +49,10 @@ const steps: Steps<Told, Step> = {
   'add-reminders-photos': { page: () => <PhotosPage />, next: orSummary('add-reminders-user') },
   'add-reminders-user': { page: () => <GetUserPage />, next: () => SUMMARY },
   [SUMMARY]: { page: () => <SummaryPage />, next: ({ edited }) => edited ?? null },
-};
+} satisfies Steps<Told, Step>;
 
 /** The reminders are only stored on this phone. */
-const wizard = new Flow<Told, Step>(steps);
+const wizard = new Flow<Told, Step>('medicine reminders', steps);
 
 /** Starts the wizard for a medicine. Resolves when the member comes back. */
 export async function startReminders(medication: Medication): Promise<void> {

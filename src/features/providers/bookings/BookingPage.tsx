@@ -118,10 +118,7 @@ function ask(title: string, message: string, [stay, go]: [string, string], onGo:
 
 async function send(choices: Reserved): Promise<void> {
   const booking = bookingOf(choices);
-  await Nav.push(
-    '/booking-results',
-    <BookingResultPage booking={booking} send={() => submit(BOOKING, choices, book)} />,
-  );
+  await Nav.push('/booking-results', <BookingResultPage booking={booking} request={submit(BOOKING, choices, book)} />);
   // A booking that was sent is in the list now. If it was not sent, the member stays here and can try again.
   if (!CarescoutBloc.choices.latest.reservationId) await Nav.endAt('/bookings');
 }

@@ -1,22 +1,22 @@
 import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { toSentenceCase } from '../../../core/utils';
 import { getString } from '../../../core/Variables';
-import type { Outcome } from '../../../forms/flow/Outcome';
 import { ResultPage } from '../../../forms/flow/ResultPage';
+import type { Submission } from '../../../forms/flow/Submission';
 import { describeBooking } from './savedBookings';
 
 interface Props {
   booking: Booking;
-  send: () => Promise<Outcome>;
+  request: Submission;
 }
 
-/** Sends the booking and shows the result. The member may change `CarescoutBloc.choices` in the meantime. */
-export function BookingResultPage({ booking, send }: Props) {
+/** The result of a booking. The member may change `CarescoutBloc.choices` in the meantime. */
+export function BookingResultPage({ booking, request }: Props) {
   const { confirmBooking, confirmingBooking, bookingSuccessful, yourBookingWasPlaced } = getString();
   const { appointmentTime, providerName, providerContactNumber: phone } = booking;
   return (
     <ResultPage
-      send={send}
+      request={request}
       title={confirmBooking}
       text={confirmingBooking}
       accepted={(message) => ({

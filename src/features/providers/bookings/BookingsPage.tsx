@@ -56,8 +56,8 @@ export function BookingsPage() {
 
 /** Asks the partner to confirm a booking again, then reloads the list. */
 async function askOnce(booking: Booking): Promise<void> {
-  const send = () => submit(BOOKING, booking, askAgain);
-  await Nav.push('/booking-results', <BookingResultPage booking={booking} send={send} />);
+  const request = submit(BOOKING, booking, askAgain);
+  await Nav.push('/booking-results', <BookingResultPage booking={booking} request={request} />);
   await Nav.endAt('/bookings');
 }
 

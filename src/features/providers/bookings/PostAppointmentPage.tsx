@@ -22,7 +22,7 @@ async function rate({ id, bookingId }: Booking, data: string | undefined): Promi
   if (data === undefined) return;
   const outcome = await sendRating(data, { ratingReferenceId: id ?? bookingId, ratingType: 'physicalAppointment' });
   if (!outcome) return;
-  if (outcome.success) await leadOn();
+  if (outcome.status === 'accepted') await leadOn();
   else await AlertPage.showRefusal('Your rating was not sent', outcome);
 }
 

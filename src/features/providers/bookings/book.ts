@@ -3,14 +3,13 @@ import { confirmBooking, confirmReservation } from '../../../clients/virtual-car
 import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { nullOnError } from '../../../core/log/nullOnError';
 import { logData } from '../../../core/log/usageLog';
-import { accepted, type Result } from '../../../core/models/Result';
+import { accepted, mayBeDone, type Result } from '../../../core/models/Result';
 import { reminders } from '../../../core/reminders';
 import { configuration, Variables } from '../../../core/Variables';
-import type { Outcome } from '../../../forms/flow/Outcome';
-import { sendAndVerify } from '../../../forms/flow/sendAndVerify';
+import type { Submission } from '../../../forms/flow/Submission';
 import { CarescoutBloc, type Choices } from '../CarescoutBloc';
 import { bookingOf } from './bookingOf';
-import { BOOKING, describeBooking, savedBookings } from './savedBookings';
+import { describeBooking, savedBookings } from './savedBookings';
 
 export type Reserved = Omit<Choices, 'slots'>;
 
@@ -47,43 +46,40 @@ async function keep(booking: Booking): Promise<Result> {
  * Books a reserved time. Only the status "Confirmed" proves it: a time that is no longer free may have gone to another
  * patient. Confirming is idempotent, so a lost reply is retried.
  */
-async function make(booking: Booking): Promise<Outcome> {
-  const outcome = await sendAndVerify({
+async function make(booking: Booking, request: Submission): Promise<Result> {
+  const outcome = await request.send({
+    what: `booking for ${describeBooking(booking)}`,
+    id: booking.bookingId,
+    page: PAGE,
     asked: booking.toMap(),
-    once: {
-      about: BOOKING,
-      what: `booking for ${describeBooking(booking)}`,
-      id: booking.bookingId ?? '',
-      page: PAGE,
-    },
     send: async () => {
       const first = await confirm(booking);
-      const { success } = first.isUnknown ? await confirm(booking) : first;
+      const { status } = first.status === 'unknown' ? await confirm(booking) : first;
       // Kept while she signs in again, so that she can retry.
-      if (!first.isSignedOut) CarescoutBloc.release(booking.bookingId);
-      return success ? keep(booking) : first;
+      if (first.status !== 'signed out') CarescoutBloc.release(booking.bookingId);
+      return status === 'accepted' ? keep(booking) : first;
     },
   });
   // Without an answer too: she may have an appointment.
-  if (outcome.success || outcome.isUnknown) void nullOnError('plan_reminders', () => reminders.askAndPlan(PAGE));
+  if (mayBeDone(outcome)) void nullOnError('plan_reminders', () => reminders.askAndPlan(PAGE));
   return outcome;
 }
 
 /** Sends the patient's details, then books the reserved time. */
-export async function book(choices: Reserved): Promise<Outcome> {
+export async function book(choices: Reserved, request: Submission): Promise<Result> {
   const named = await settle('confirm_reservation', async () => {
     await confirmReservation(patientOf(choices));
     return accepted;
   });
-  if (named.success) return make(bookingOf(choices));
+  if (named.status === 'accepted') return make(bookingOf(choices), request);
   // Nothing is booked yet, so the member can safely try again.
-  if (named.isUnknown) return refused(null, '');
-  if (!named.isSignedOut) CarescoutBloc.release(choices.reservationId);
+  if (named.status === 'unknown') return refused(null, '');
+  if (named.status !== 'signed out') CarescoutBloc.release(choices.reservationId);
   return named;
 }
 
 /** Retries an unconfirmed booking. A refusal stays "unknown": the partner may refuse because it is booked already. */
-export async function askAgain(booking: Booking): Promise<Outcome> {
-  const outcome = await make(booking);
-  return outcome.success || outcome.isSignedOut ? outcome : unknown;
+export async function askAgain(booking: Booking, request: Submission): Promise<Result> {
+  const outcome = await make(booking, request);
+  return outcome.status === 'accepted' || outcome.status === 'signed out' ? outcome : unknown;
 }

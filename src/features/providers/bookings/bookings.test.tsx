@@ -16,6 +16,7 @@ import { reminders } from '../../../core/reminders';
 import { notifyMemberChange } from '../../../core/session';
 import { SecureData } from '../../../core/stores/SecureData';
 import { Variables } from '../../../core/Variables';
+import { submitted } from '../../../forms/flow/__mocks__/submitted';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { NotificationManager } from '../../notifications';
 import { CarescoutBloc } from '../CarescoutBloc';
@@ -227,11 +228,12 @@ test('another practice clears the reason and the time, and a sign-out clears eve
 describe('booking a reserved time', () => {
   const confirmed = { status: 'Confirmed' } as Awaited<ReturnType<typeof confirmBooking>>;
   beforeEach(() => void confirmReservation.mockResolvedValue({ id: 'RES1' }));
+  const bookNow = () => submitted((request) => book(choices, request), 'booking');
   const kept = async () => (await getBookings()).upcoming.length;
 
   test('stores a confirmed booking with all choices', async () => {
     confirmBooking.mockResolvedValue(confirmed);
-    expect(await book(choices)).toMatchObject({ success: true });
+    expect(await bookNow()).toMatchObject({ status: 'accepted' });
     expect(confirmReservation).toHaveBeenCalledWith({
       FirstName: 'Amo',
       LastName: 'Mokwena',
@@ -260,7 +262,8 @@ describe('booking a reserved time', () => {
   test('the practice can reach the member about a child without a number or an address', async () => {
     confirmBooking.mockResolvedValue(confirmed);
     Variables.primaryUser = new User({ mobileNumber: '0831112222', emailAddress: 'naledi@example.org' });
-    await book({ ...choices, bookingUser: new User({ firstName: 'Lebo' }) });
+    const child = { ...choices, bookingUser: new User({ firstName: 'Lebo' }) };
+    await submitted((request) => book(child, request), 'booking');
     const reach = { FirstName: 'Lebo', CellNumber: '0831112222', Email: 'naledi@example.org' };
     expect(confirmReservation).toHaveBeenCalledWith(expect.objectContaining(reach));
   });
@@ -269,40 +272,40 @@ describe('booking a reserved time', () => {
     confirmBooking.mockResolvedValue(confirmed);
     const full = jest.spyOn(kv, 'set').mockRejectedValue(new Error('full'));
     const message = expect.stringContaining('write it down');
-    expect(await book(choices)).toMatchObject({ success: true, message });
+    expect(await bookNow()).toMatchObject({ status: 'accepted', message });
     full.mockRestore();
   });
 
   test('treats any other status than "Confirmed" as a refusal', async () => {
     confirmBooking.mockResolvedValue({ ...confirmed, status: 'confirmed' });
-    expect(await book(choices)).toMatchObject({ success: false });
+    expect(await bookNow()).toMatchObject({ status: 'refused' });
     expect(await kept()).toBe(0);
   });
 
   test('retries after a lost reply', async () => {
     confirmBooking.mockRejectedValueOnce(new CallFailure('timed out')).mockResolvedValue(confirmed);
-    expect(await book(choices)).toMatchObject({ success: true });
+    expect(await bookNow()).toMatchObject({ status: 'accepted' });
     expect(await kept()).toBe(1);
   });
 
   test('a booking without a reply stays unconfirmed, even after a later refusal, until the partner confirms it', async () => {
     confirmBooking.mockRejectedValue(new CallFailure('timed out'));
-    expect(await book(choices)).toMatchObject({ success: false, isUnknown: true });
+    expect(await bookNow()).toMatchObject({ status: 'unknown' });
     expect(await kept()).toBe(0);
     const [booking = new Booking()] = (await getBookings()).unconfirmed;
     expect((await bookingAlarms())[0]?.message).toContain('which is not confirmed yet, is due');
     expect(askAndPlan).toHaveBeenCalledWith('/bookings');
 
     confirmBooking.mockResolvedValue({ ...confirmed, status: 'Expired' });
-    expect(await askAgain(booking)).toMatchObject({ isUnknown: true });
+    expect(await submitted((request) => askAgain(booking, request), 'booking')).toMatchObject({ status: 'unknown' });
     confirmBooking.mockResolvedValue(confirmed);
-    expect(await askAgain(booking)).toMatchObject({ success: true });
+    expect(await submitted((request) => askAgain(booking, request), 'booking')).toMatchObject({ status: 'accepted' });
     expect(await getBookings()).toMatchObject({ unconfirmed: [], upcoming: [{ bookingId: 'RES1' }] });
   });
 
   test('an unconfirmed booking survives a wrong clock, and an unreadable entry beside it', async () => {
     confirmBooking.mockRejectedValue(new CallFailure('timed out'));
-    await book(choices);
+    await bookNow();
     const [entry] = await SecureData.getCollectionList('pendingRequests');
     const broken = { ...entry, id: 'old', asked: { appointmentDate: 1 } };
     await SecureData.saveCollectionItem('pendingRequests', broken, { key: 'old' });
@@ -314,7 +317,7 @@ describe('booking a reserved time', () => {
 
   test("can be sent again when the patient's details were lost on the way", async () => {
     confirmReservation.mockRejectedValue(new CallFailure('timed out'));
-    expect(await book(choices)).toEqual({ success: false, message: '' });
+    expect(await bookNow()).toEqual({ status: 'refused', message: '' });
     expect(confirmBooking).not.toHaveBeenCalled();
   });
 });

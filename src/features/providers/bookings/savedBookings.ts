@@ -61,7 +61,7 @@ const isSame = (one: Booking, other: Booking): boolean =>
 
 /** Hides unconfirmed bookings that have started, but keeps them: the phone's clock may be wrong. */
 async function unconfirmedBookings(confirmed: readonly Booking[]): Promise<Booking[]> {
-  const requests = await pendingRequests.about(BOOKING);
+  const requests = await pendingRequests.unknown(BOOKING);
   const unconfirmed: Booking[] = [];
   for (const request of requests) {
     const booking = await nullOnError('pending_booking', () => Booking.fromMap(request.asked));

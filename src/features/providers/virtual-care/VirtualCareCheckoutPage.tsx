@@ -36,7 +36,7 @@ export function VirtualCareCheckoutPage({ call }: { call: string }) {
     });
     if (!outcome) return close();
     await leadOn(next.current);
-    if (!outcome.success) await AlertPage.showRefusal('Your rating was not sent', outcome);
+    if (outcome.status !== 'accepted') await AlertPage.showRefusal('Your rating was not sent', outcome);
   };
   return (
     <BotWidget

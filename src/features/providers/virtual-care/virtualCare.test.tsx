@@ -143,15 +143,15 @@ test.each([
 ])('sends the rating of a call', async (data, rating) => {
   jest.mocked(saveRating).mockResolvedValue();
   expect(await sendRating(data, { ratingReferenceId: 'VC1', ratingType: 'virtualCare' })).toMatchObject({
-    success: true,
+    status: 'accepted',
   });
   expect(saveRating).toHaveBeenLastCalledWith({ ...rating, ratingReferenceId: 'VC1', ratingType: 'virtualCare' });
 });
 
 test.each([
   ['there is no rating', said(['age', '70']), null],
-  ['the rating is incomplete', said(['rating', '5']), { success: false }],
-  ['the data is unreadable', 'W', { success: false }],
+  ['the rating is incomplete', said(['rating', '5']), { status: 'refused' }],
+  ['the data is unreadable', 'W', { status: 'refused' }],
 ])('sends no rating when %s', async (_, data, outcome) => {
   jest.mocked(saveRating).mockClear();
   const sent = await sendRating(data, { ratingReferenceId: 'VC1', ratingType: 'virtualCare' });

@@ -1,11 +1,11 @@
 import ArrowRight from 'lucide-react-native/icons/arrow-right';
-import { useState } from 'react';
+import { use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type PinNotice, refreshOTP } from '../../../clients/sign-on/accounts';
 import { injected } from '../../../core/injected';
 import type { FormEntry } from '../../../core/models/FormEntry';
 import type { Result } from '../../../core/models/Result';
-import { Nav, usePage } from '../../../core/Nav';
+import { Nav, PageId, usePage } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
 import { useSubmit } from '../../../forms/flow/useSubmit';
 import { RequiredForm } from '../../../forms/RequiredForm';
@@ -29,11 +29,13 @@ interface Props {
 /** Asks for a one-time PIN, with retries. Can send a new one. */
 export function DorvOTPPage({ hint, onSubmit, refusal = 'Error' }: Props) {
   const { close } = usePage();
+  const id = use(PageId);
   const { task, send } = useSubmit('one-time PIN', { refusal, text: getString().verifyingOtp });
   /** Counts the PINs sent. Each new one clears the field. */
   const [sent, setSent] = useState(1);
   const submit = async (pin: string) => {
-    if (!(await send({ pin }, () => onSubmit(pin)))) return 'otp';
+    // Another page confirms another change, though the PIN may be the same.
+    if (!(await send({ pin, id }, () => onSubmit(pin)))) return 'otp';
     close(true);
   };
   const resend = async () => {

@@ -1,0 +1,278 @@
+import { waitFor } from '@testing-library/react-native';
+import { Constants } from '../../core/Constants';
+import { LogUtils } from '../../core/log/LogUtils';
+import { accepted, type Result } from '../../core/models/Result';
+import { User } from '../../core/models/User';
+import { kv } from '../../core/platform/kv';
+import { notifyMemberChange, people } from '../../core/session';
+import { SecureData } from '../../core/stores/SecureData';
+import { PickedFile } from '../wizard/PickedFile';
+import { pendingRequests } from './pendingRequests';
+import { submit } from './submit';
+
+const refused: Result = { status: 'refused', message: 'No' };
+const unknown: Result = { status: 'unknown', message: null };
+
+/** Names on a list, which the change adds "Amo" to. */
+let list: string[];
+const send = jest.fn<Promise<Result>, []>();
+const ask = (name: string, read = async () => [...list], isRepeatable = false) =>
+  submit('names', { name }, (_, request) =>
+    request.send({
+      what: `request to add ${name}`,
+      isRepeatable,
+      asked: name,
+      read,
+      isMade: (now, asked, before) => now.includes(asked) && !before.includes(asked),
+      send,
+    }),
+  );
+/** Asks, and reads what became of it. */
+async function add(...change: Parameters<typeof ask>): Promise<Result> {
+  const request = ask(...change);
+  const result = await request.answer;
+  await request.told();
+  return result;
+}
+
+/** Clears the app's memory, but not the phone's store. */
+const restart = notifyMemberChange;
+const untold = async () => (await pendingRequests.untold()).map(({ words }) => words);
+
+beforeEach(async () => {
+  restart();
+  await SecureData.clearData();
+  list = [];
+  send.mockReset();
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+const aMinute = () => new Promise<null>((answer) => setTimeout(answer, 60_000, null));
+
+test.each([
+  ['a record that never comes', () => {}, () => new Promise<string[]>(() => {})],
+  ['a phone that takes a minute', () => jest.spyOn(kv, 'get').mockImplementation(aMinute), undefined],
+  ['a phone that is full', () => jest.spyOn(kv, 'set').mockRejectedValue(new Error('full')), undefined],
+])('%s does not keep a change from going out', async (_, breakDown, read) => {
+  jest.useFakeTimers();
+  breakDown();
+  send.mockResolvedValue(accepted);
+  const { answer } = ask('Amo', read);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await answer).toEqual(accepted);
+  await jest.runAllTimersAsync();
+});
+
+test('a request with an unknown result is not sent again once the record shows it', async () => {
+  send.mockResolvedValueOnce(unknown);
+  expect(await add('Amo')).toEqual(unknown);
+  expect(await add('Amo', () => Promise.reject(new Error('down')))).toEqual({ status: 'refused', message: null });
+  list = ['Amo'];
+  const notes = [expect.stringMatching(/^This went out at \d\d:\d\d\. It was not sent again\.$/)];
+  expect(await add('Amo')).toEqual({ ...accepted, notes });
+  expect(send).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['nobody knows', [], 'We cannot say yet what became of your request to add Amo'],
+  ['that has worked', ['Amo'], 'Your request to add Amo seems to have worked'],
+])('after a restart she is told about a request of which %s before the next one goes out', async (_, now, words) => {
+  send.mockReturnValueOnce(new Promise(() => {})).mockResolvedValue(accepted);
+  ask('Amo');
+  await waitFor(() => expect(send).toHaveBeenCalledTimes(1));
+  restart();
+  list = now;
+  expect(await add('Thabo')).toMatchObject({ status: 'held back', message: expect.stringContaining(words) });
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(await add('Thabo')).toEqual(accepted);
+  restart();
+  expect(await add('Zanele')).toEqual(accepted);
+});
+
+test.each([
+  ['a month old', 31, false],
+  ['from a clock that was ahead', -31, false],
+  ['for something of which she may want two', 0, true],
+])('a request %s never makes a new one count as done: she is told once, and decides', async (_, days, isRepeatable) => {
+  const sentAt = Date.now() - days * Constants.day;
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(sentAt);
+  send.mockResolvedValueOnce(unknown).mockResolvedValue(accepted);
+  const addAmo = () => add('Amo', undefined, isRepeatable);
+  expect(await addAmo()).toEqual(unknown);
+  clock.mockRestore();
+  list = ['Amo'];
+  const message = expect.stringContaining('Your request to add Amo seems to have worked: it went out');
+  expect(await addAmo()).toEqual({ status: 'held back', message });
+  expect(await addAmo()).toEqual(accepted);
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
+test('an entry that cannot be read is logged without its values, and blocks nothing', async () => {
+  send.mockResolvedValueOnce(unknown).mockResolvedValue(accepted);
+  await add('Amo');
+  const store = 'pendingRequests';
+  const [entry] = await SecureData.getCollectionList(store);
+  await SecureData.saveCollectionItem(store, { ...entry, id: 'old', sentAt: 'Secret' }, { key: 'old' });
+  restart();
+  const log = jest.spyOn(LogUtils, 'log').mockResolvedValue();
+  expect(await pendingRequests.unknown('names')).toHaveLength(1);
+  expect(await add('Thabo')).toEqual(accepted);
+  expect(String(log.mock.calls[0]?.[1])).toContain('sentAt');
+  expect(String(log.mock.calls)).not.toContain('Secret');
+});
+
+test.each([
+  ['says that there was nothing', async () => null, accepted],
+  ['could not be read', () => Promise.reject(new Error('down')), unknown],
+])('a record that before the request %s', async (_, before, result) => {
+  send.mockResolvedValue(unknown);
+  const read = jest.fn<Promise<string | null>, []>().mockImplementationOnce(before).mockResolvedValue('yes');
+  const isMade = (now: string | null, asked: string, stood: string | null) => now === asked && stood !== asked;
+  const request = submit('consent', {}, (_, own) => own.send({ asked: 'yes', read, isMade, send }));
+  expect(await request.answer).toEqual(result);
+});
+
+test('a refusal stands whatever the record shows; after a first try with an unknown result the record decides', async () => {
+  const refuseLate = async () => {
+    list = ['Amo'];
+    return refused;
+  };
+  send.mockImplementation(refuseLate);
+  expect(await add('Amo')).toEqual(refused);
+
+  list = [];
+  send.mockResolvedValueOnce(unknown).mockImplementation(refuseLate);
+  await add('Amo');
+  expect(await add('Amo')).toEqual(accepted);
+});
+
+test('while the result of two requests is unknown, the record proves neither', async () => {
+  send.mockResolvedValueOnce(unknown).mockImplementationOnce(async () => {
+    list = ['Amo'];
+    return unknown;
+  });
+  expect(await add('Amo')).toEqual(unknown);
+  expect(await add('Amo')).toEqual(unknown);
+  expect(await add('Amo')).toMatchObject({ status: 'accepted', notes: [expect.any(String)] });
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
+test('what one member asked for is not sent for the next one', async () => {
+  people.setValue([new User()]);
+  const read = Promise.withResolvers<string[]>();
+  ask('Amo', () => read.promise);
+  notifyMemberChange();
+  read.resolve([]);
+  await new Promise(setImmediate);
+  expect(send).not.toHaveBeenCalled();
+});
+
+const never = new Promise<unknown>(() => {});
+
+test.each<[string, Result, Promise<unknown>, string[]]>([
+  ['has not appeared', refused, never, ['Your request to add Amo was refused: it went out at']],
+  ['closed under her finger', refused, Promise.resolve(null), ['Your request to add Amo was refused: it went out at']],
+  ['was read', refused, Promise.resolve(0), []],
+  ['was read, though the result is unknown', unknown, Promise.resolve(0), []],
+])('the next home tells her what became of a request whose page %s', async (_, result, closed, words) => {
+  send.mockResolvedValue(result);
+  const request = ask('Amo');
+  await request.answer;
+  void request.told(closed);
+  await new Promise((rest) => setTimeout(rest, 50));
+  restart();
+  expect(await untold()).toEqual(words.map((start) => expect.stringContaining(start)));
+});
+
+describe('several documents', () => {
+  const papers = (...names: string[]) => names.map((name) => new PickedFile(name, new Uint8Array()));
+  const claim = (names: string[], answer: (name: string) => Result | Promise<Result>, patient = 'Amo') =>
+    submit('claim', { names, patient }, (_, request) =>
+      request.sendEach(papers(...names), ({ name }) => ({
+        what: `claim "${name}"`,
+        subject: { name, patient },
+        send: async () => answer(name),
+      })),
+    );
+
+  test('another try sends only the rest, also in another run of the app and after other claims', async () => {
+    const went: string[] = [];
+    const answer = (name: string) => {
+      went.push(name);
+      return went.length === 2 ? refused : accepted;
+    };
+    const all = ['account', 'receipt', 'letter'];
+    const claimAll = async (names: string[], patient?: string) => {
+      const request = claim(names, answer, patient);
+      const result = await request.answer;
+      await request.told();
+      return result;
+    };
+    const notes = ['Arrived: "account". This will not be sent again.'];
+    expect(await claimAll(all)).toEqual({ ...refused, notes });
+    expect(await claimAll(['dentist'])).toEqual(accepted);
+    restart();
+    expect(await claimAll(all)).toEqual(accepted);
+    expect(await claimAll(all, 'Themba')).toEqual(accepted);
+    expect(went).toEqual(['account', 'receipt', 'dentist', 'receipt', 'letter', ...all]);
+    restart();
+    expect(await untold()).toEqual([]);
+  });
+
+  test('an unknown result stops no other document; a refusal after it is told with its reason', async () => {
+    const answers: Record<string, Result> = { account: unknown, receipt: accepted, letter: refused };
+    const { answer } = claim(['account', 'receipt', 'letter', 'script'], (name) => answers[name] ?? accepted);
+    const notes = ['Arrived: "receipt". This will not be sent again.', 'Not sent: "letter", "script". No'];
+    expect(await answer).toEqual({ ...unknown, notes });
+  });
+
+  test('a member who signs out meanwhile is told how far it got', async () => {
+    const answers: Record<string, Result> = { account: accepted };
+    claim(['account', 'receipt', 'letter'], (name) => answers[name] ?? new Promise(() => {}));
+    await new Promise((rest) => setTimeout(rest, 50));
+    restart();
+    expect(await untold()).toEqual([
+      expect.stringContaining('Your claim "account" has worked'),
+      expect.stringContaining('We cannot say yet what became of your claim "receipt"'),
+      'Your claim "letter" has not been sent.',
+    ]);
+  });
+});
+
+test.each<[string, Result | null, Result | null, string | null]>([
+  ['before the request is answered', null, null, '/family-documents?of='],
+  ['while they are sent', { ...accepted, data: 'CR5' }, null, '/family-documents?of=CR5'],
+  ['after access to them has run out', accepted, { status: 'signed out', message: null }, '/family-documents?of='],
+  ['once all have arrived', accepted, accepted, null],
+  ['after the request was held back', { status: 'held back', message: null }, null, '/family-documents?of='],
+  ['after the request was refused', refused, null, null],
+])('a member who signs out %s is told about missing documents, if there are any', async (_, result, upload, page) => {
+  const answered = async (answer: Result | null) => answer ?? new Promise<never>(() => {});
+  submit('dependant', {}, (_, request) =>
+    request.send(
+      { what: 'request to add Amo', send: () => answered(result) },
+      { page: (answer) => `/family-documents?of=${answer?.data ?? ''}` as never, upload: () => answered(upload) },
+    ),
+  );
+  await new Promise((rest) => setTimeout(rest, 50));
+  restart();
+  const missing = (await pendingRequests.untold()).filter(({ status }) => status === 'waiting');
+  expect(missing).toMatchObject(
+    page ? [{ page, words: 'The documents for your request to add Amo have not been sent.' }] : [],
+  );
+});
+
+test('a refusal of the second try does not forget the documents that the first may lack', async () => {
+  const ask = async (result: Result) => {
+    const send = async () => result;
+    const papers = { page: () => '/family-documents' as never, upload: async () => accepted };
+    await submit('dependant', {}, (_, request) => request.send({ what: 'request to add Amo', send }, papers)).answer;
+  };
+  await ask(unknown);
+  await ask(refused);
+  restart();
+  expect(await untold()).toContain('The documents for your request to add Amo have not been sent.');
+});

@@ -1,0 +1,17 @@
+import { PickedFile } from '../wizard/PickedFile';
+import { nameOf } from './nameOf';
+
+const letter = (content: number, path: string | null = null) =>
+  new PickedFile('letter.pdf', Uint8Array.of(1, content), path);
+
+test.each<[string, unknown, unknown, boolean]>([
+  ['answers in another order', { who: 'Amo', when: 1 }, { when: 1, who: 'Amo' }, true],
+  ['people in another order', [{ name: 'Amo' }, { name: 'Themba' }], [{ name: 'Themba' }, { name: 'Amo' }], true],
+  ['nothing and an empty answer', { who: 'Amo', notes: '' }, { who: 'Amo' }, true],
+  ['one document from two places', letter(2, 'cache/1'), letter(2, 'cache/2'), true],
+  ['two documents with one name', letter(2), letter(3), false],
+  ['yes and no', { isGranted: true }, { isGranted: false }, false],
+  ['two passwords', { password: 'Karoo' }, { password: 'karoo' }, false],
+])('%s', (_, one, other, isSame) => {
+  expect(nameOf(one) === nameOf(other)).toBe(isSame);
+});
