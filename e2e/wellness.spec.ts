@@ -59,12 +59,12 @@ test('only her own consent joins a member to the wellness programme, and she can
   await expect(page.getByText('Welcome to vivra ✨')).toBeVisible();
   await app.isAccessible();
   expect(await sent()).toEqual([]);
-  await app.shape('replies', []);
 
   await page.goBack();
   await app.choose('Consent');
   await app.choose('Wellness programme');
   await page.getByRole('radio', { name: 'Yes' }).click();
+  await app.shape('replies', []);
   await app.tap('SAVE');
   await expect(page.getByText('Please note that changes')).toBeVisible();
   // The home reads her health score as soon as she allows it.

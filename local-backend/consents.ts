@@ -79,7 +79,7 @@ const answersIn = inWorld(() => new Map<string, Record<string, Answer>>());
 function answersOf(world: World, code: string): Record<string, Answer> {
   const answers = answersIn(world).get(code) ?? {
     POPICONSENT: { status: 'active', start: `${dayFromToday(0)}T08:00:00` },
-    LOYALTYAPP: { status: 'rejected', start: dayFromToday(-110) },
+    LOYALTYAPP: { status: 'active', start: dayFromToday(-110) },
   };
   answersIn(world).set(code, answers);
   return answers;

@@ -1,6 +1,5 @@
 import { createElement } from 'react';
 import { homeShown, signedIn } from '../core/appEvents';
-import { getOS } from '../core/getOS';
 import { type Injected, injected } from '../core/injected';
 import { setLocation } from '../core/location';
 import { Nav } from '../core/Nav';
@@ -59,9 +58,8 @@ function joinSignIn(): void {
   );
   signedIn.add('identify_person', async () => {
     await filling.identifyPerson();
-    // The health-data platform needs the id that `identifyPerson` sets. Only iPhones have data for it.
-    if (configuration().vivraEnabled && getOS() === 'ios')
-      await (await import('../clients/health-score/healthKit')).syncHealthKitData();
+    // The health-data platform needs the id that `identifyPerson` sets.
+    await (await import('../features/health-score')).sendHealthData();
   });
   // Loaded early, so that signing out works offline.
   signedIn.add('logout', loadLogout);

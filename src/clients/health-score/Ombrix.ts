@@ -13,8 +13,8 @@ const PATIENT_ID = '_patientId';
 class Registration extends record({ patientId: required(text) }) {}
 
 /** Registers the member with the service, once on each phone, and sends the consent that she has given. */
-async function registerPatientForHealthScore(user: User, hasConsented: () => Promise<boolean>): Promise<void> {
-  if ((await SecureData.getData(PATIENT_ID)) !== null || !(await hasConsented())) return;
+async function registerPatientForHealthScore(user: User): Promise<void> {
+  if ((await SecureData.getData(PATIENT_ID)) !== null) return;
   const { default: consentFile } = await forMember(() => import('../../../assets/textfiles/consent.json'));
   const address = partnerAddress('api/v1/Ombrix/RegisterPatientForHealthScore');
   const patient = {
@@ -38,12 +38,12 @@ async function registerPatientForHealthScore(user: User, hasConsented: () => Pro
 /** The health-score service, on the partner's host. */
 export const Ombrix = {
   /** The signed-in member's latest score. A member who hasn't consented isn't registered. */
-  async getLatestScoreList(hasConsented: () => Promise<boolean>): Promise<HealthScoreDetail> {
+  async getLatestScoreList(hasConsented: boolean): Promise<HealthScoreDetail> {
     const user = Variables.primaryUser;
     // Without an identity number the service might return another person's score.
     if (!user?.idNumber) throw new CallFailure('not found');
     // The service may have a score even if the registration fails.
-    await nullOnError(null, () => registerPatientForHealthScore(user, hasConsented));
+    if (hasConsented) await nullOnError(null, () => registerPatientForHealthScore(user));
 
     const about = { legalReferenceNumber: user.idNumber, numberOfScores: '15' };
     const address = partnerAddress('api/v1/Ombrix/GetLatestScoreList', about);

@@ -58,7 +58,7 @@ const score = {
   healthScoreHistory: [{ id: 'H1', dateCalculated: '2026-04-04T08:00:00', healthScore: 70 }],
 };
 
-const getScore = (hasConsented = true) => Ombrix.getLatestScoreList(async () => hasConsented);
+const getScore = (hasConsented = true) => Ombrix.getLatestScoreList(hasConsented);
 
 testOperations({
   getLatestScoreList: {

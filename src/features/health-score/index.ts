@@ -1,1 +1,1 @@
-export { loadHealthScore } from './loadHealthScore';
+export { loadHealthScore, sendHealthData } from './loadHealthScore';

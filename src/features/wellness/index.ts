@@ -1,1 +1,1 @@
-export { Vivra } from './Vivra';
+export { getVivraConsent } from './Vivra';

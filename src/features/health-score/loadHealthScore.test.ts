@@ -1,0 +1,41 @@
+import { getUserConsents } from '../../clients/administrator/consents';
+import { VeltUserConsent } from '../../clients/administrator/consents/VeltUserConsent';
+import { syncHealthKitData } from '../../clients/health-score/healthKit';
+import { Ombrix } from '../../clients/health-score/Ombrix';
+import type { Config } from '../../core/config/Config';
+import { CallFailure } from '../../core/http/http';
+import { User } from '../../core/models/User';
+import { identity } from '../../core/session';
+import { Variables } from '../../core/Variables';
+import { loadHealthScore, sendHealthData } from './loadHealthScore';
+
+jest.mock('../../clients/administrator/consents');
+jest.mock('../../clients/health-score/healthKit');
+jest.mock('../../core/getOS', () => ({ getOS: () => 'ios' }));
+
+const answered = (status: string) => [{ resource: { policyRule: 'LOYALTYAPP', status } }];
+
+test.each([
+  ['has joined the wellness programme is registered there', answered('active'), [[true]]],
+  ['was never asked about it is not registered', [], [[false]]],
+  ['has refused it stays unknown to the partner', answered('rejected'), []],
+  ['has left it stays unknown to the partner', answered('inactive'), []],
+  ['may have refused it stays unknown to the partner', null, []],
+])('a member who %s', async (_, entry, asked) => {
+  Variables.config = { vivraEnabled: true } as Config;
+  Variables.primaryUser = new User({ id: 1, memberNumber: '004127758' });
+  identity.dependantCode = '01';
+  jest.mocked(getUserConsents).mockImplementation(async () => {
+    if (!entry) throw new CallFailure('no connection');
+    return VeltUserConsent.fromMap({ entry });
+  });
+  const score = jest
+    .spyOn(Ombrix, 'getLatestScoreList')
+    .mockReset()
+    .mockResolvedValue({} as never);
+  jest.mocked(syncHealthKitData).mockReset();
+  await loadHealthScore().catch(() => {});
+  await sendHealthData().catch(() => {});
+  expect(score.mock.calls).toEqual(asked);
+  expect(syncHealthKitData).toHaveBeenCalledTimes(asked.length);
+});
