@@ -47,7 +47,7 @@ const cloud = (phone) => ({
     ...all('deleteToken registerForRemoteNotifications', done),
   },
   NativeRNFBTurboAnalytics: {
-    ...all('setAnalyticsCollectionEnabled setDefaultEventParameters', done),
+    ...all('setAnalyticsCollectionEnabled', done),
     /** The app reports errors that it has handled. These can only be mistakes in its code. */
     async logEvent(name, { message }) {
       if (/^(Type|Reference)Error/.test(message)) phone.fail(`${name}: ${message}`);

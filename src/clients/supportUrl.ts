@@ -1,4 +1,3 @@
-import { LogUtils } from '../core/log/LogUtils';
 import { isKeyMap } from '../core/records';
 import { identity } from '../core/session';
 import { stringToBase64 } from '../core/utils';
@@ -15,8 +14,5 @@ export function supportUrl(): string | null {
     MemberNumber: primaryUser?.memberNumber ?? '',
     DependentCode: identity.dependantCode ?? '',
   };
-  const url = `${baseUrl}?p=${stringToBase64(JSON.stringify({ ...settings, parameters }))}`;
-  void LogUtils.log('chat support url', url);
-  void LogUtils.log('chat support map', { ...settings, ...parameters });
-  return url;
+  return `${baseUrl}?p=${stringToBase64(JSON.stringify({ ...settings, parameters }))}`;
 }

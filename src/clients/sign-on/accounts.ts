@@ -115,10 +115,8 @@ export function changeEmailAddress(
 }
 
 /** The people under a member number. The request uses the edition's key, because the person may have no account yet. */
-export const getMembers = (memberNumber: string, signal?: AbortSignal): Promise<Member[]> => {
-  void LogUtils.log('getMembers', memberNumber);
-  return reported('getMembers', findMembers(memberNumber, signal));
-};
+export const getMembers = (memberNumber: string, signal?: AbortSignal): Promise<Member[]> =>
+  reported('getMembers', findMembers(memberNumber, signal));
 
 async function findMembers(memberNumber: string, signal?: AbortSignal): Promise<Member[]> {
   const { appName, useV2WelcomePageApiKey } = configuration();

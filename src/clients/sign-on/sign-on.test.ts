@@ -134,7 +134,9 @@ test.each([
   ['a person without a date of joining', JSON.stringify([{ surname: 'Mokwena' }]), 200, 'unreadable'],
 ])('a member number: %s', async (_, body, status, outcome) => {
   jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(body, { status }));
-  await expect(getMembers('1')).rejects.toMatchObject({ outcome });
+  const log = jest.spyOn(LogUtils, 'log');
+  await expect(getMembers('004127758')).rejects.toMatchObject({ outcome });
+  expect(JSON.stringify(log.mock.calls)).not.toContain('004127758');
 });
 
 test('the check of an account includes the records of the family', () => {

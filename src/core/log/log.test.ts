@@ -73,12 +73,8 @@ test('the back end learns who did what, and the usage log does not', async () =>
     keloId: '7',
     data: { sent: 1 },
   });
-  expect(sent).toHaveBeenCalledTimes(2);
-  expect(sent).toHaveBeenLastCalledWith(
-    'claims',
-    expect.objectContaining({ message: expect.stringMatching(/^{memberNumber: 004, /) }),
-  );
-  expect(JSON.stringify(sent.mock.calls)).not.toMatch(/8804125800086|sent|blood/);
+  expect(sent.mock.calls).toEqual([['claims', expect.objectContaining({ entity: '/claims', schemeCode: 'TSY' })]]);
+  expect(JSON.stringify(sent.mock.calls)).not.toMatch(/"004"|"01"|"7"|8804125800086|sent/);
 
   await logPath('/emergency');
   const [, , page] = jest.mocked(httpPost).mock.lastCall ?? [];

@@ -12,6 +12,9 @@ const secretKeys = [
   'authorization',
   'idNumber',
   'UserUUID',
+  'memberNumber',
+  'dependantCode',
+  'keloId',
 ];
 
 const names = secretKeys.map((key) => key.toLowerCase());

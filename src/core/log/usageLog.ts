@@ -1,7 +1,7 @@
 import { Config } from '../config/Config';
 import { httpPost } from '../http/http';
 import type { User } from '../models/User';
-import { isKeyMap, type KeyMap } from '../records';
+import type { KeyMap } from '../records';
 import { identity } from '../session';
 import { removeNullValues } from '../utils';
 import { Variables } from '../Variables';
@@ -12,26 +12,20 @@ import { LogUtils } from './LogUtils';
 const routes = ['/reporting/new', '/reporting/questionnaire'] as const;
 type Version = 0 | 1;
 
-const journeyRecord = (user: User, entity: string, data: KeyMap | null): KeyMap => ({
-  memberNumber: user.memberNumber,
-  dependantCode: identity.dependantCode,
+const stepRecord = (entity: string): KeyMap => ({
   schemeCode: Variables.config?.scheme ?? null,
-  idNumber: user.idNumber,
   sessionId: Variables.sessionId,
-  keloId: user.id === null ? null : String(user.id),
   entity,
   date: String(Date.now()),
   environment: Config.environment === 'p' ? 'prod' : 'staging',
-  ...(data && { data: removeNullValues(data) }),
 });
 
-/** "{entity: nav, data: {path: /claims}}" */
-function written(value: unknown): string {
-  if (Array.isArray(value)) return `[${value.map(written).join(', ')}]`;
-  if (!isKeyMap(value)) return String(value);
-  const members = Object.entries(value).map(([key, member]) => `${key}: ${written(member)}`);
-  return `{${members.join(', ')}}`;
-}
+const personRecord = (user: User): KeyMap => ({
+  memberNumber: user.memberNumber,
+  dependantCode: identity.dependantCode,
+  idNumber: user.idNumber,
+  keloId: user.id === null ? null : String(user.id),
+});
 
 export interface LogOptions {
   version?: Version;
@@ -48,18 +42,16 @@ async function addToBucket(
   const user = Variables.primaryUser;
   if (!user) return;
   try {
-    const record = journeyRecord(user, entity, data);
-    // Only the product back end gets the identity number and the data.
-    const { idNumber, data: done, ...logged } = record;
-    debug('addToBucket', { ...logged, done });
-    const reply = await httpPost(Config.baseApiUrl + routes[version], user.credentials, {
+    const step = stepRecord(entity);
+    const record = { ...personRecord(user), ...step, ...(data && { data: removeNullValues(data) }) };
+    debug('addToBucket', record);
+    await httpPost(Config.baseApiUrl + routes[version], user.credentials, {
       body: JSON.stringify(record),
       // The report of the sign-out itself must be sent too.
       forAnybody: true,
     });
-    if (isTitle) return;
-    await LogUtils.log(entity, reply.text);
-    await LogUtils.log(entity, written(logged));
+    // Only the scheme's own back end learns who she is, and what she did.
+    if (!isTitle) await LogUtils.log(entity, step);
   } catch (error) {
     debug('addToBucket', error);
   }

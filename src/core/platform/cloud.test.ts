@@ -1,11 +1,10 @@
-import { logEvent, setDefaultEventParameters } from '@react-native-firebase/analytics';
+import { logEvent } from '@react-native-firebase/analytics';
 import { AppState } from 'react-native';
 
 jest.mock('@react-native-firebase/analytics', () => ({
   getAnalytics: jest.fn(),
   logEvent: jest.fn(),
   setAnalyticsCollectionEnabled: jest.fn(),
-  setDefaultEventParameters: jest.fn(),
 }));
 jest.mock('@react-native-firebase/crashlytics', () => ({}));
 jest.unmock('./cloud');
@@ -15,17 +14,13 @@ test('events are sent in order, even if the member leaves the app at once', asyn
   const { cloud } = require('./cloud') as typeof import('./cloud');
   cloud.begin();
   cloud.logEvent('first', {});
-  cloud.setDefaultEventParameters({});
   cloud.logEvent('second', {});
   await new Promise(setImmediate);
   expect(logEvent).not.toHaveBeenCalled();
 
   listen.mock.lastCall?.[1]('background');
   await new Promise(setImmediate);
-  const [first, second] = jest.mocked(logEvent).mock.invocationCallOrder;
-  const [between] = jest.mocked(setDefaultEventParameters).mock.invocationCallOrder;
-  expect(between).toBeGreaterThan(Number(first));
-  expect(between).toBeLessThan(Number(second));
+  expect(jest.mocked(logEvent).mock.calls.map(([, name]) => name)).toEqual(['first', 'second']);
 });
 
 test('events from before the member accepts the terms are never sent', async () => {

@@ -1,9 +1,4 @@
-import {
-  getAnalytics,
-  logEvent,
-  setAnalyticsCollectionEnabled,
-  setDefaultEventParameters,
-} from '@react-native-firebase/analytics';
+import { getAnalytics, logEvent, setAnalyticsCollectionEnabled } from '@react-native-firebase/analytics';
 import { getCrashlytics, recordError, setAttribute } from '@react-native-firebase/crashlytics';
 import type { KeyMap } from '../records';
 import { listenToLifecycle } from './lifecycle';
@@ -13,8 +8,6 @@ export interface Cloud {
   /** Call it when the member has accepted the terms. Earlier usage events are never sent. */
   begin(): void;
   logEvent(name: string, parameters: KeyMap): void;
-  /** Parameters that are added to every later event. */
-  setDefaultEventParameters(parameters: KeyMap): void;
   recordError(error: unknown, severity: 'fatal' | 'non-fatal'): void;
 }
 
@@ -46,8 +39,6 @@ export const cloud: Cloud = {
   },
 
   logEvent: (name, parameters) => onceStarted(() => logEvent(getAnalytics(), name, parameters)),
-
-  setDefaultEventParameters: (parameters) => onceStarted(() => setDefaultEventParameters(getAnalytics(), parameters)),
 
   recordError: (error, severity) =>
     void ifAvailable(async () => {

@@ -4,6 +4,5 @@ import type { Cloud } from './cloud';
 export const cloud: Cloud = {
   begin: () => {},
   logEvent: () => {},
-  setDefaultEventParameters: () => {},
   recordError: () => {},
 };

@@ -4,7 +4,6 @@ import { Config } from '../../core/config/Config';
 import { injected } from '../../core/injected';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
-import { cloud } from '../../core/platform/cloud';
 import { files } from '../../core/platform/files';
 import { kv } from '../../core/platform/kv';
 import { identity, notifyMemberChange } from '../../core/session';
@@ -199,14 +198,11 @@ test('keeps the notifications if a refresh fails, and removes them when the memb
   expect(homeNotifications.latest).toEqual([]);
 });
 
-test('a sign-out removes documents from the phone and the user id from usage events', async () => {
-  const parameters = jest.spyOn(cloud, 'setDefaultEventParameters');
+test('a sign-out removes documents from the phone', async () => {
   await signIn();
   const document = await files.write('scan.pdf', new Uint8Array(1));
   await MainBloc.instance.init();
-  expect(parameters).toHaveBeenLastCalledWith({ user_id: '42' });
   notifyMemberChange();
-  expect(parameters).toHaveBeenLastCalledWith({ user_id: null });
   await expect(files.read(document)).rejects.toThrow();
 });
 

@@ -94,7 +94,6 @@ export class MainBloc {
   async initUser(feed: Promise<void>): Promise<void> {
     // Loaded in parallel with the data.
     const code = untilLoaded(Promise.all([Nav.load(namedHome()), loadMenu()]));
-    void cloud.setDefaultEventParameters({ user_id: String(Variables.primaryUser?.id) });
     const { scheme, organisationTypeId } = configuration();
     if (!scheme) return changeState('lightUser');
 

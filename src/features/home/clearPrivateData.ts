@@ -1,5 +1,4 @@
 import { LogUtils } from '../../core/log/LogUtils';
-import { cloud } from '../../core/platform/cloud';
 import { files } from '../../core/platform/files';
 import { otherTabs } from '../../core/platform/otherTabs';
 import { privacy } from '../../core/platform/privacy';
@@ -14,6 +13,5 @@ export function clearFilesAndWebData(): void {
 /** Removes what a member leaves outside the app's memory and stores. `docs/privacy.md` lists all places. */
 export function clearPrivateData(): void {
   clearFilesAndWebData();
-  cloud.setDefaultEventParameters({ user_id: null });
   otherTabs.signOut();
 }
