@@ -7,6 +7,8 @@ import { own } from '../../core/records';
 import { configuration, getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import type { Close } from '../../kit/prompts/PromptPage';
+import { showError } from '../../kit/prompts/showError';
+import { identifyPerson } from '../accounts';
 import { LinkUserWearableWidget } from './LinkUserWearableWidget';
 
 /** An app can't withdraw its own permission, so this leads to the phone's health app. */
@@ -27,7 +29,11 @@ async function agrees(): Promise<boolean> {
 
 async function linkPhone(close: Close): Promise<void> {
   if (await healthKitLinked()) return manageLink();
-  if (await agrees()) await nullOnError('register_healthkit_provider', linkHealthKit);
+  if (await agrees()) {
+    const tellSuccess = () =>
+      AlertPage.show('Linked', 'Your health score now counts your Apple health data', [getString().ok]);
+    await identifyPerson().then(linkHealthKit).then(tellSuccess, showError);
+  }
   close();
 }
 

@@ -10,6 +10,7 @@ import { User } from '../../core/models/User';
 import { Nav, PageId } from '../../core/Nav';
 import { type BrowserTab, browserTab } from '../../core/platform/browserTab';
 import { Variables } from '../../core/Variables';
+import { identifyPerson } from '../accounts';
 import { findStore } from './findStore';
 import { LinkUserWearableWidget } from './LinkUserWearableWidget';
 import { LinkWearablesOptionsWidget } from './LinkWearablesOptionsWidget';
@@ -27,6 +28,7 @@ const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);
 
 beforeEach(() => {
   jest.clearAllMocks();
+  jest.mocked(identifyPerson).mockReset();
   Variables.config = Config.fromMap(edition);
   Variables.primaryUser = new User({ uniquePersonId: 'U1' });
 });
@@ -38,11 +40,19 @@ const refused = new CallFailure('refused');
 test.each([
   { isLinked: true, agrees: true, pages: ['/alert'], links: 0, closes: 0 },
   { isLinked: false, agrees: false, pages: [], links: 0, closes: 1 },
-  { isLinked: false, agrees: true, pages: [], links: 1, closes: 1 },
+  { isLinked: false, agrees: true, pages: ['/alert'], links: 1, closes: 1 },
 ])('links the health data of an iPhone: %j', async ({ isLinked, agrees, pages, links, closes }) => {
+  Variables.primaryUser = new User({});
+  // The platform knows her by this id, which not every sign-in tells.
+  jest.mocked(identifyPerson).mockImplementation(async () => {
+    Variables.primaryUser = new User({ uniquePersonId: 'U1' });
+  });
   injected.confirmTransition = async () => agrees;
   jest.mocked(healthKitLinked).mockResolvedValue(isLinked);
-  jest.mocked(linkHealthKit).mockRejectedValue(noConnection);
+  jest.mocked(linkHealthKit).mockImplementation(async () => {
+    expect(Variables.primaryUser?.uniquePersonId).toBe('U1');
+    throw noConnection;
+  });
   await open(<LinkWearablesOptionsWidget />);
   await fireEvent.press(screen.getByRole('button', { name: 'Apple health data' }));
   await act(() => new Promise(setImmediate));
