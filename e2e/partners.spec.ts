@@ -21,6 +21,17 @@ test("a partner's redirect to our own address gets no access to the app", async 
   partner.close().closeAllConnections();
 });
 
+test('tells the shop who she is only after her tap, and not while her consents are unknown', async ({ app, page }) => {
+  const told = async () => (await app.requests()).filter(({ path }) => path === '/product/zoz').length;
+  await app.openFromNotification('/zoz-store');
+  await expect(page.getByText(/we tell it who you are/)).toBeVisible();
+  expect(await told()).toBe(0);
+  await app.shape('replies', { path: '/administrator/consents/TSY/004127758/*', status: 503 });
+  await app.tap('Go to the shop');
+  await expect(page.getByText(/contact support/)).toBeVisible();
+  expect(await told()).toBe(0);
+});
+
 test('opens the shop with a personal link, and shows an error while it is down', async ({ app, page }) => {
   await app.shape('replies', { path: '/product/zoz', status: 503, times: 1 });
   await app.openService('Shop');

@@ -9,6 +9,7 @@ import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid
 import { Emblem } from '../../kit/drawings/Emblem';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
+import { ZozStoreWidget } from './ZozStoreWidget';
 
 /** The signed-in person. Renders again when her details change. */
 function usePrimaryUser(): User | null {
@@ -17,6 +18,7 @@ function usePrimaryUser(): User | null {
   return Variables.primaryUser;
 }
 
+/** Says what the partner's shop will know of her. Only her tap sends it there, whatever has led to this page. */
 export function ShopLandingPage() {
   const name = usePrimaryUser()?.friendlyName;
   return (
@@ -24,7 +26,12 @@ export function ShopLandingPage() {
       centred
       isRead
       appBar={<AppBarWidget title="Shop" backgroundColor={getColor('ShopLandingPage', 'accent2')} />}
-      pinned={<WideButtonPrimarySolid label="Go to the shop" onPress={() => void Nav.push('/zoz-store')} />}
+      pinned={
+        <WideButtonPrimarySolid
+          label="Go to the shop"
+          onPress={() => void Nav.push('/zoz-store', <ZozStoreWidget />)}
+        />
+      }
     >
       <Emblem asset="assets/images/zoz_logo.png" />
       <Text heading={2} style={[largeText, boldText, styles.text]}>

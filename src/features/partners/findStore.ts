@@ -1,6 +1,5 @@
 import { getUserConsents } from '../../clients/administrator/consents';
 import { getStoreUrl } from '../../clients/product/store';
-import { nullOnError } from '../../core/log/nullOnError';
 import { onMemberChange } from '../../core/session';
 import { configuration, Variables } from '../../core/Variables';
 import { getCurrentBeneficiaryDetails, MedicalAidBloc } from '../member';
@@ -14,8 +13,9 @@ onMemberChange(() => {
 async function customer() {
   const details = await getCurrentBeneficiaryDetails();
   const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
-  const consents = await nullOnError(null, () => getUserConsents(beneficiaryNumber, memberNumber));
-  const statusOf = (policy: string) => [policy, consents?.getUserConsent(policy)];
+  // Without them the shop would take a refusal for no answer.
+  const consents = await getUserConsents(beneficiaryNumber, memberNumber);
+  const statusOf = (policy: string) => [policy, consents.getUserConsent(policy)];
   const { primaryUser: user } = Variables;
   return {
     email: user?.emailAddress,

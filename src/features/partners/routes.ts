@@ -4,5 +4,5 @@ export const routes = {
   '/shop-landing-page': async () => (await import('./ShopLandingPage')).ShopLandingPage,
   '/link-wearable': async () => (await import('./LinkWearablesOptionsWidget')).LinkWearablesOptionsWidget,
   '/link-wearable-other': async () => (await import('./LinkUserWearableWidget')).LinkUserWearableWidget,
-  '/zoz-store': async () => (await import('./ZozStoreWidget')).ZozStoreWidget,
+  '/zoz-store': async () => (await import('./ShopLandingPage')).ShopLandingPage,
 } satisfies Routes;

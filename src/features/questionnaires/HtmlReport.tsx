@@ -19,7 +19,7 @@ const CLOSE = '/close';
  * Opening one of these pages has an effect: it gives a consent, or tells a partner who the member is. A report must not
  * open them.
  */
-const acting = ['/pursely-page', '/zoz-store', '/link-wearable', '/link-wearable-other'];
+const acting = ['/pursely-page', '/link-wearable', '/link-wearable-other'];
 
 /** A report in HTML. Its buttons can open a web site or a page of the app, or close the report. */
 export function HtmlReport({ title, html }: Props) {
