@@ -138,7 +138,7 @@ test('links an account during the onboarding, after a refusal that keeps the for
   await app.shape('replies', { path: `${M}/vault`, drop: true });
   await app.tap('Add money', 'Next step', 'Submit', 'Got it');
   await expect(page.getByText('In your wallet')).toBeVisible();
-  // Opening the wallet counts as a consent for the principal member only.
+  // Setting up the wallet counts as a consent for the principal member only.
   expect((await app.requests()).map(({ path }) => path)).not.toContain('/administrator/consents/TSY/update');
 });
 

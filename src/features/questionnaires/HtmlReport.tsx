@@ -15,11 +15,8 @@ const LABEL = 'html_report';
 const TO_URL = 'toUrl:';
 const CLOSE = '/close';
 
-/**
- * Opening one of these pages has an effect: it gives a consent, or tells a partner who the member is. A report must not
- * open them.
- */
-const acting = ['/pursely-page', '/link-wearable', '/link-wearable-other'];
+/** Opening one of these pages tells a partner who the member is. A report must not open them. */
+const acting = ['/link-wearable', '/link-wearable-other'];
 
 /** A report in HTML. Its buttons can open a web site or a page of the app, or close the report. */
 export function HtmlReport({ title, html }: Props) {

@@ -81,8 +81,8 @@ test.each([
   ['toUrl:/close', ['closed']],
   ['toUrl:/bookings?from=http', ['/bookings?from=http']],
   ['toUrl:javascript:alert("http://")', ['javascript:alert("http://")']],
-  // Opening the wallet page counts as a consent.
-  ['toUrl:/pursely-page?from=report', []],
+  // Opening this page tells a partner who she is.
+  ['toUrl:/link-wearable?from=report', []],
   ['Hello toUrl:/close', []],
 ])('the message %s of a report', async (message, expected) => {
   const done: string[] = [];

@@ -39,11 +39,20 @@ async function linkAccount(): Promise<void> {
   done('accountsLinked');
 }
 
-export function PurselyOnboardingPage({ appBar }: { appBar: ReactElement }) {
+interface Props {
+  appBar: ReactElement;
+  onBegin?: () => void;
+}
+
+export function PurselyOnboardingPage({ appBar, onBegin }: Props) {
   const { videoPlayed, accountsLinked, moneyTransfered } = useObserver(PurselyBloc.onboardingStatusObserver);
   useEffect(() => void LogUtils.log('pursely_onboarding', 'onboarding user'), []);
   const texts = getString();
   const video = configuration().purselyVideoUrl;
+  const begin = (step: () => unknown) => () => {
+    onBegin?.();
+    void step();
+  };
   return (
     <Page appBar={appBar} band={<Welcome />}>
       <View style={styles.cards}>
@@ -56,10 +65,10 @@ export function PurselyOnboardingPage({ appBar }: { appBar: ReactElement }) {
           </Step>
         )}
         <Step color="color2" caption="Step 1" isDone={accountsLinked}>
-          <WhiteOutlineButton label={texts.purselyLinkBankAccount} onPress={() => void linkAccount()} />
+          <WhiteOutlineButton label={texts.purselyLinkBankAccount} onPress={begin(linkAccount)} />
         </Step>
         <Step color="color1" caption="Step 2" isDone={moneyTransfered}>
-          <WhiteOutlineButton label={texts.purselyAddFundstoWallet} onPress={openTransfer} />
+          <WhiteOutlineButton label={texts.purselyAddFundstoWallet} onPress={begin(openTransfer)} />
         </Step>
       </View>
     </Page>

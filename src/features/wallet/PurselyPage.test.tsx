@@ -1,9 +1,9 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import edition from '../../../config/editions/kelo/appconfig.json';
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { PurselyStatus, PurselyStatusAdaptor } from '../../clients/administrator/wallet/PurselyStatus';
 import { Config } from '../../core/config/Config';
-import { PageId } from '../../core/Nav';
+import { Nav, PageId } from '../../core/Nav';
 import { identity } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { PurselyBloc } from './PurselyBloc';
@@ -28,13 +28,16 @@ async function open(beneficiaryNumber: string, status: typeof PurselyBloc.status
 test.each([
   ['gives a consent that she was never asked for', true, 1],
   ['does not change an earlier refusal', false, 0],
-])('a principal member who opens the wallet %s', async (_, isUnasked, times) => {
+])('a principal member who sets up the wallet, not who only opens it, %s', async (_, isUnasked, times) => {
+  jest.spyOn(Nav, 'push').mockResolvedValue(null);
   const save = jest
     .spyOn(PurselyBloc, 'saveConsent')
     .mockReset()
     .mockResolvedValue({ status: 'accepted', message: null });
   const purselyStatus = PurselyStatus.fromMap({ insurance: [] });
   await open('00', new PurselyStatusAdaptor({ purselyStatus }), isUnasked);
+  expect(save).not.toHaveBeenCalled();
+  await fireEvent.press(screen.getByRole('button', { name: 'Link bank account' }));
   expect(save).toHaveBeenCalledTimes(times);
 });
 

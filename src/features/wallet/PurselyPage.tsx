@@ -23,27 +23,25 @@ async function loadBanks(): Promise<void> {
 }
 
 /**
- * Opening the wallet counts as the principal member's consent, if she was never asked for it and this page doesn't ask.
- * Dependants can't give it for her.
+ * Beginning to set up the wallet counts as the principal member's consent, if she was never asked for it and this page
+ * doesn't ask. Dependants can't give it for her.
  */
-async function lookUp(): Promise<{ hasJoined: boolean; joinsNow: boolean } | null> {
+async function lookUp(): Promise<{ hasJoined: boolean; agreesByBeginning: boolean } | null> {
   void LogUtils.log('pursely_onboarding', 'pursely user onboarded');
   const [{ isGiven, isUnasked }] = await Promise.all([PurselyBloc.consent(), PurselyBloc.refresh()]);
   const { latest } = PurselyBloc.statusObserver;
   // Unknown is not "new": if the vault can't be read, show the error instead of the onboarding. "Not found" means that
   // there is no vault yet.
   if (!isGiven && typeof latest === 'string' && latest !== 'not found') return null;
-  const isHers = isUnasked && !asksFor(VAULT_CONSENT, '/pursely-page') && (await isPrimaryMember());
-  return { hasJoined: isGiven, joinsNow: isHers && !PurselyBloc.used };
+  const agreesByBeginning = isUnasked && !asksFor(VAULT_CONSENT, '/pursely-page') && (await isPrimaryMember());
+  return { hasJoined: isGiven, agreesByBeginning };
 }
+
+const agree = () => void submit('consent', {}, PurselyBloc.saveConsent, VAULT_CONSENT);
 
 /** The wallet, or the onboarding for new members. */
 export function PurselyPage() {
   const [answer, tryAgain] = useLoaded(lookUp, null, 'fresh');
-  const joinsNow = typeof answer !== 'string' && answer.joinsNow;
-  useEffect(() => {
-    if (joinsNow) submit('consent', {}, PurselyBloc.saveConsent, VAULT_CONSENT);
-  }, [joinsNow]);
   // The first transfer ends the onboarding, even if its outcome is unknown: the member can then check her balance.
   useObserver(PurselyBloc.statusObserver);
   const hasTransferred = useObserver(PurselyBloc.transfers) > 0;
@@ -54,7 +52,8 @@ export function PurselyPage() {
   const [isWallet, setIsWallet] = useState(hasBegun);
   if (hasBegun && !isWallet) setIsWallet(true);
   if (isWallet) return <PurselyWalletPage appBar={appBar} />;
-  if (typeof answer !== 'string') return <PurselyOnboardingPage appBar={appBar} />;
+  if (typeof answer !== 'string')
+    return <PurselyOnboardingPage appBar={appBar} onBegin={answer.agreesByBeginning ? agree : undefined} />;
   return (
     <Page scrolls={false} flush appBar={appBar}>
       <LoadState state={answer} onRetry={tryAgain} />
