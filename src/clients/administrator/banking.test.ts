@@ -253,6 +253,13 @@ test.each([400, 500])(
   },
 );
 
+test('a member without a vault has an empty one, and no other failure counts as that', async () => {
+  answering({}, 404);
+  expect(await getPurselyStatus('1')).toMatchObject({ insurance: [] });
+  answering({}, 503);
+  await expect(getPurselyStatus('1')).rejects.toMatchObject({ outcome: 'refused' });
+});
+
 test.each<[string, object, object]>([
   ['missing', { insurance: [] }, { totalVault: 0, availableVault: 0 }],
   ['incomplete', vault({ 'available-vault': 4800 }), { totalVault: 0, availableVault: 4800 }],

@@ -1,16 +1,19 @@
 import { localTime } from '../../core/dates';
 import type { Result } from '../../core/models/Result';
-import { checkStatus, parseReply, reportFailure } from '../call';
+import { checkStatus, ifNotFound, parseReply, reportFailure } from '../call';
 import { lookup, membershipAddress, post } from './requests';
 import { PurselyQuote } from './wallet/PurselyQuote';
 import { PurselyStatus } from './wallet/PurselyStatus';
 import { findRefusal, write } from './write';
 
-/** The state of the savings vault. */
+/** The state of the savings vault. It is empty for a member who has none yet. */
 export const getPurselyStatus = (memberNumber: string | null): Promise<PurselyStatus> =>
-  lookup(membershipAddress(memberNumber, 'vault', 'status'), (body) => PurselyStatus.fromJson(body), {
-    event: 'get_pursely_status',
-  });
+  ifNotFound(
+    new PurselyStatus({ insurance: [] }),
+    lookup(membershipAddress(memberNumber, 'vault', 'status'), (body) => PurselyStatus.fromJson(body), {
+      event: 'get_pursely_status',
+    }),
+  );
 
 /** A question or an order about an amount in the vault. */
 const task = (memberNumber: string | null, intent: string, start: Date, kind: string, valueDecimal: number) => ({

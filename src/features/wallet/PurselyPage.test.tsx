@@ -9,6 +9,8 @@ import { Variables } from '../../core/Variables';
 import { PurselyBloc } from './PurselyBloc';
 import { PurselyPage } from './PurselyPage';
 
+const noVault = new PurselyStatusAdaptor({ purselyStatus: new PurselyStatus({ insurance: [] }) });
+
 /** Opens the wallet without a consent. */
 async function open(beneficiaryNumber: string, status: typeof PurselyBloc.statusObserver.latest, isUnasked: boolean) {
   signedIn();
@@ -34,15 +36,14 @@ test.each([
     .spyOn(PurselyBloc, 'saveConsent')
     .mockReset()
     .mockResolvedValue({ status: 'accepted', message: null });
-  const purselyStatus = PurselyStatus.fromMap({ insurance: [] });
-  await open('00', new PurselyStatusAdaptor({ purselyStatus }), isUnasked);
+  await open('00', noVault, isUnasked);
   expect(save).not.toHaveBeenCalled();
   await fireEvent.press(screen.getByRole('button', { name: 'Link bank account' }));
   expect(save).toHaveBeenCalledTimes(times);
 });
 
 test.each([
-  ['sees the onboarding without a vault', 'not found', 1],
+  ['sees the onboarding without a vault', noVault, 1],
   ['sees no onboarding while the vault cannot be read', 'failed', 0],
 ] as const)('a member without a consent %s', async (_, status, times) => {
   await open('01', status, false);

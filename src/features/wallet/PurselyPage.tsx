@@ -29,10 +29,8 @@ async function loadBanks(): Promise<void> {
 async function lookUp(): Promise<{ hasJoined: boolean; agreesByBeginning: boolean } | null> {
   void LogUtils.log('pursely_onboarding', 'pursely user onboarded');
   const [{ isGiven, isUnasked }] = await Promise.all([PurselyBloc.consent(), PurselyBloc.refresh()]);
-  const { latest } = PurselyBloc.statusObserver;
-  // Unknown is not "new": if the vault can't be read, show the error instead of the onboarding. "Not found" means that
-  // there is no vault yet.
-  if (!isGiven && typeof latest === 'string' && latest !== 'not found') return null;
+  // Unknown is not "new": if the vault can't be read, show the error instead of the onboarding.
+  if (!isGiven && typeof PurselyBloc.statusObserver.latest === 'string') return null;
   const agreesByBeginning = isUnasked && !asksFor(VAULT_CONSENT, '/pursely-page') && (await isPrimaryMember());
   return { hasJoined: isGiven, agreesByBeginning };
 }
