@@ -45,6 +45,14 @@ test('a call without a reply fails with the reason', async () => {
   await expect(httpPost('/', {}, { timeout: 1 })).rejects.toMatchObject({ outcome: 'timed out' });
 });
 
+test('a large post has time for its upload, however short its caller waits for the reply', async () => {
+  fetched.mockImplementationOnce(async () => {
+    await new Promise((sent) => setTimeout(sent, 50));
+    return new Response('taken');
+  });
+  expect(await httpPost('/', {}, { body: 'x'.repeat(30_000), timeout: 1 })).toMatchObject({ text: 'taken' });
+});
+
 test('replies are not cached, no cookies are sent, and a post follows no redirect', async () => {
   answer('');
   answer('');

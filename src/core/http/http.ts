@@ -39,9 +39,10 @@ export class CallFailure extends Error {
 }
 
 const GET_TIMEOUT = 60_000;
-/** Long enough to upload documents. */
 const POST_TIMEOUT = 180_000;
 const REACH_TIMEOUT = 30_000;
+/** What a slow line uploads in a millisecond, in bytes. */
+const SLOWEST_UPLOAD = 30;
 
 const present = (fields: Fields): [string, string][] =>
   Object.entries(fields).filter((field): field is [string, string] => field[1] !== null);
@@ -71,6 +72,7 @@ const isCutOff = ({ headers }: Response, bytes: Uint8Array): boolean =>
   Number(headers.get('content-length')) > bytes.length && Platform.OS === 'android';
 
 interface Waiting {
+  /** How long to wait for the reply. A post has time for the upload of its body on top. */
   timeout?: number;
   /** Abort it when the reply is no longer needed. */
   signal?: AbortSignal;
@@ -127,7 +129,8 @@ export async function httpPost(
   const text = isJson ? body : new URLSearchParams(present(body)).toString();
   // A post holds member data, which a redirect must not send to another host.
   const request = { method: 'POST', headers: sent, body: text, redirect: 'error' } as const;
-  const post = () => asBackgroundTask(() => send(address, request, timeout, signal));
+  const patience = timeout + Math.ceil(text.length / SLOWEST_UPLOAD);
+  const post = () => asBackgroundTask(() => send(address, request, patience, signal));
   return forAnybody ? post() : forMember(post);
 }
 
