@@ -5,8 +5,12 @@ const row = /View benefits$/;
 test("the principal member sees everybody's balances, and shares the card", async ({ app, page }) => {
   await app.openService('Medical aid');
   await app.isAccessible();
+  // The list never looks complete without the hospital.
+  await app.shape('replies', { path: '/administrator/memberships/TSY/004127758/limits/*', status: 503, times: 1 });
   await page.getByRole('button', { name: /^Your benefits/ }).click();
   await expect(page.getByRole('img', { name: 'R 3 850 left of R 6 200' })).toBeVisible();
+  await page.getByRole('button', { name: /^Some benefits are missing/ }).click();
+  await expect(page.getByText('Hospital stays')).toBeVisible();
   await expect(page.getByRole('img', { name: '6 visits left of 8 visits' })).toBeVisible();
   await app.isAccessible();
   await page.getByRole('button', { name: 'Back' }).click();

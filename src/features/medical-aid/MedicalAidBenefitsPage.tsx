@@ -19,7 +19,7 @@ import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
 import { getBeneficiaryNumber } from '../member';
-import { loadBenefits, nameOf } from './loadBenefits';
+import { type Balances, loadBenefits, nameOf } from './loadBenefits';
 
 interface Props {
   title: string;
@@ -27,33 +27,35 @@ interface Props {
   beneficiaryNumber: string | null;
 }
 
-const loadAmounts = async (whose: string | null): Promise<BenefitsV2[]> =>
-  getBenefits(whose ?? (await getBeneficiaryNumber()));
+const loadAmounts = async (whose: string | null): Promise<Balances<BenefitsV2>> => ({
+  benefits: await getBenefits(whose ?? (await getBeneficiaryNumber())),
+  isComplete: true,
+});
 
 /** What a beneficiary has left of each benefit. The edition chooses the back end. */
 export const MedicalAidBenefitsPage = (props: Props) =>
   own(configuration().veltConfig, 'benefitsVersion') === 0 ? (
     <BenefitsPage {...props} />
   ) : (
-    <Balances {...props} colourKey="MedicalAidBenefitsPage" load={loadAmounts} Row={AmountRow} />
+    <BalancesPage {...props} colourKey="MedicalAidBenefitsPage" load={loadAmounts} Row={AmountRow} />
   );
 
 /** Shows limits, each with a bar of what is left. */
 const BenefitsPage = (props: Props) => (
-  <Balances {...props} colourKey="BenefitsPage" load={loadBenefits} Row={LimitRow} />
+  <BalancesPage {...props} colourKey="BenefitsPage" load={loadBenefits} Row={LimitRow} />
 );
 
 interface BalancesProps<B> extends Props {
   /** The key of the page's colours in the edition's settings. */
   colourKey: string;
-  load: (whose: string | null) => Promise<B[]>;
+  load: (whose: string | null) => Promise<Balances<B>>;
   Row: ComponentType<{ benefit: B }>;
 }
 
-function Balances<B>({ title, beneficiaryNumber, colourKey, load, Row }: BalancesProps<B>) {
+function BalancesPage<B>({ title, beneficiaryNumber, colourKey, load, Row }: BalancesProps<B>) {
   const { close } = usePage();
-  const [benefits, tryAgain] = useLoaded(load, beneficiaryNumber);
-  if (typeof benefits !== 'string' && benefits.length === 0) {
+  const [balances, tryAgain] = useLoaded(load, beneficiaryNumber);
+  if (typeof balances !== 'string' && balances.benefits.length === 0) {
     const { noBenefitsFound, tryAgainContactSupport, ok, support } = getString();
     return (
       <AlertPage
@@ -69,17 +71,26 @@ function Balances<B>({ title, beneficiaryNumber, colourKey, load, Row }: Balance
     <Page
       flush
       isRead
-      scrolls={typeof benefits !== 'string'}
+      scrolls={typeof balances !== 'string'}
       appBar={<AppBarWidget title={title} backgroundColor={getColor(colourKey, 'color1')} />}
     >
-      {typeof benefits === 'string' ? (
-        <LoadState state={benefits} onRetry={tryAgain} />
+      {typeof balances === 'string' ? (
+        <LoadState state={balances} onRetry={tryAgain} />
       ) : (
         <>
           <Text heading={2} style={[xlargeText, textStyleColor(colourKey, 'color8'), styles.heading]}>
             Benefits balance
           </Text>
-          {benefits.map((benefit, index) => (
+          {!balances.isComplete && (
+            <ListRow
+              sharesIcon
+              icon={icons.info}
+              title="Some benefits are missing"
+              description="Those that your family shares didn't load. Tap here to try again."
+              onPress={tryAgain}
+            />
+          )}
+          {balances.benefits.map((benefit, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: two benefits may have the same name
             <Row key={index} benefit={benefit} />
           ))}

@@ -16,11 +16,17 @@ async function classify(beneficiaryNumber: string): Promise<Classification> {
   return classificationFor(cover?.entryOf(beneficiaryNumber)?.resource?.grouping?.plan ?? null, rows);
 }
 
+export interface Balances<B> {
+  benefits: B[];
+  /** False if some benefits couldn't be loaded. */
+  isComplete: boolean;
+}
+
 /**
  * The limits of a beneficiary, including those that the family shares. `whose` is null for the signed-in member. Empty if
  * the beneficiary has no limits of his own.
  */
-export async function loadBenefits(whose: string | null): Promise<Benefit[]> {
+export async function loadBenefits(whose: string | null): Promise<Balances<Benefit>> {
   const beneficiaryNumber = whose ?? (await getBeneficiaryNumber());
   const { memberNumber } = MedicalAidBloc;
   const year = String(new Date().getFullYear());
@@ -33,6 +39,7 @@ export async function loadBenefits(whose: string | null): Promise<Benefit[]> {
   // For a family of one, the administrator may write the beneficiary number differently.
   const isAlone = async () => (await getBeneficiaries()).entry.length === 1;
   const limits = groups.get(beneficiaryNumber) ?? ((await isAlone()) ? [...groups.values()][0] : undefined);
-  if (!limits) return [];
-  return [...limits, ...(shared?.groupedBenefits(classification) ?? [])].sort(byName);
+  if (!limits) return { benefits: [], isComplete: true };
+  const benefits = [...limits, ...(shared?.groupedBenefits(classification) ?? [])].sort(byName);
+  return { benefits, isComplete: shared !== null };
 }

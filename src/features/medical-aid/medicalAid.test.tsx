@@ -40,6 +40,7 @@ const ofOthers = ['Claims', 'Authorisations', 'Documents'];
 test.each([
   ['the principal member', {}, ['Savings wallet', 'Support chat', 'Beneficiaries', ...always]],
   ['a dependant', { number: '01' }, ['Support chat', ...always]],
+  ['a member of whom nobody knows who she is', { number: null }, ['Support chat', ...always]],
   ['the only member', { family: familyOf('00') }, ['Savings wallet', 'Support chat', ...always]],
   ['a family that fails to load', { family: null }, ['Savings wallet', 'Support chat', ...always]],
   ['a plan without savings', { planName: 'Basic' }, ['Support chat', 'Beneficiaries', ...always]],
@@ -51,7 +52,7 @@ test.each([
     planName = 'Flexi 240',
     scheme = 'TSY',
   } = {
-    ...(world as { number?: string; family?: Beneficiaries | null; planName?: string; scheme?: string }),
+    ...(world as { number?: string | null; family?: Beneficiaries | null; planName?: string; scheme?: string }),
   };
   identity.dependantCode = number;
   Object.assign(Variables.primaryUser ?? {}, { planName });
@@ -87,12 +88,13 @@ test.each([
     .mocked(getDependentBenefits)
     .mockResolvedValue(DependentBenefits.fromMap({ insurance: [limit('Dentist', 'Themba (01)')] }));
   jest.mocked(getFamilyBenefits).mockResolvedValue(FamilyBenefits.fromMap({ insurance: [limit('Hospital')] }));
-  expect((await loadBenefits(number)).map(nameOf)).toEqual(names);
+  expect((await loadBenefits(number)).benefits.map(nameOf)).toEqual(names);
   const asked = [MedicalAidBloc.memberNumber, String(new Date().getFullYear())];
   for (const ask of [getDependentBenefits, getFamilyBenefits]) expect(ask).toHaveBeenLastCalledWith(...asked);
 
   jest.mocked(getFamilyBenefits).mockRejectedValue(new Error('Down'));
-  expect((await loadBenefits(number)).map(nameOf)).toEqual(names.slice(0, 1));
+  const { benefits, isComplete } = await loadBenefits(number);
+  expect([benefits.map(nameOf), isComplete]).toEqual([names.slice(0, 1), names.length === 0]);
 });
 
 test("names a benefit as the beneficiary's plan does, and forgets the names when the member changes", async () => {
@@ -111,11 +113,11 @@ test("names a benefit as the beneficiary's plan does, and forgets the names when
     .mockResolvedValue(DependentBenefits.fromMap({ insurance: [limit('Dentist', '(01)')] }));
   jest.mocked(getFamilyBenefits).mockResolvedValue(FamilyBenefits.fromMap({ insurance: [] }));
   names(['Teeth', 'B'], ['Smile', 'A']);
-  expect((await loadBenefits('01')).map(nameOf)).toEqual(['Teeth']);
+  expect((await loadBenefits('01')).benefits.map(nameOf)).toEqual(['Teeth']);
 
   notifyMemberChange();
   names(['Dental care', 'B']);
-  expect((await loadBenefits('01')).map(nameOf)).toEqual(['Dental care']);
+  expect((await loadBenefits('01')).benefits.map(nameOf)).toEqual(['Dental care']);
 });
 
 test('does not show an unknown amount as 0', async () => {
