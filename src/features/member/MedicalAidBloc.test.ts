@@ -122,14 +122,24 @@ test('adds the dependant code to people with the same name', () => {
   expect(['00', '01', '02'].map((code) => distinctName(code))).toEqual(names);
 });
 
+const emailAddress = 'amara@example.co.za';
+const amara = { contacts: { email: { home: 'Amara@example.co.za' } }, birthDate: '1988-04-12' };
+
 test.each([
-  ['by the identity number', '88', '01'],
-  ['as unknown if there is none', null, null],
-])('identifies a member who signed in by e-mail address %s', async (_, idNumber, code) => {
+  ['by the identity number', { idNumber: '88' }, [], '01'],
+  ['as unknown if there is none', { emailAddress, dob: '1990-01-01' }, [amara], null],
+  ['by e-mail address and birthday if she has a passport', { emailAddress, dob: '1988-04-12T00:00:00' }, [amara], '02'],
+  ['as unknown if her twin has the same', { emailAddress, dob: '1988-04-12' }, [amara, amara], null],
+  ['as nobody with another identity number', { emailAddress, dob: '1988-04-12' }, [{ ...amara, IDNumber: '99' }], null],
+])('identifies a member who signed in by e-mail address %s', async (_, user, others, code) => {
   identity.dependantCode = null;
-  Variables.primaryUser = new User({ memberNumber: '1', idNumber });
+  Variables.primaryUser = new User({ memberNumber: '1', ...user });
   const person = { contacts: {}, address: {}, name: { official: {} } };
-  const family = [{ BeneficiaryNumber: '00' }, { BeneficiaryNumber: '01', IDNumber: '88' }];
-  post.mockResolvedValue(reply({ beneficiaries: family.map((numbers) => ({ ...person, ...numbers })) }));
+  const family = [{}, { IDNumber: '88' }, ...others].map((each, index) => ({
+    ...person,
+    BeneficiaryNumber: `0${index}`,
+    ...each,
+  }));
+  post.mockResolvedValue(reply({ beneficiaries: family }));
   expect(await identify()).toBe(code);
 });

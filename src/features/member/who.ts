@@ -3,6 +3,7 @@ import type { BeneficiaryDetails } from '../../clients/administrator/membership/
 import { getBeneficiariesV2 } from '../../clients/product/membership';
 import type { Beneficiary } from '../../clients/product/membership/BeneficiariesV2';
 import type { Holder } from '../../clients/sign-on/accounts';
+import { dayOfMoment } from '../../core/days';
 import { CallFailure } from '../../core/http/http';
 import { identity } from '../../core/session';
 import { shareInFlight } from '../../core/shareInFlight';
@@ -13,14 +14,24 @@ export const PRINCIPAL = '00';
 
 const requestPeople = shareInFlight(getBeneficiariesV2);
 
-/** Finds the signed-in person in the family. After a sign-in by e-mail address only the identity number tells who she is. */
+/** Whether somebody without an identity number, as with a passport, has the signed-in member's address and birthday. */
+function isAlike({ idNumber, birthDate, contacts: { email } }: Beneficiary): boolean {
+  const { dob, emailAddress } = Variables.primaryUser ?? {};
+  if (idNumber || !birthDate || !dob || !emailAddress) return false;
+  const addresses = [email.home, email.work].map((address) => address?.toLowerCase());
+  return addresses.includes(emailAddress.toLowerCase()) && dayOfMoment(birthDate) === dayOfMoment(dob);
+}
+
+/** Finds the signed-in person in the family. A sign-in by e-mail address doesn't tell her dependant code. */
 export async function findPerson(): Promise<Beneficiary | null> {
-  const people = await requestPeople();
+  const { beneficiaries } = await requestPeople();
   const { dependantCode } = identity;
   const idNumber = Variables.primaryUser?.idNumber;
   const isOwn = (person: Beneficiary) =>
     dependantCode ? person.beneficiaryNumber === dependantCode : idNumber && person.idNumber === idNumber;
-  const own = people.beneficiaries.find(isOwn) ?? null;
+  // Twins may be alike.
+  const alike = dependantCode ? [] : beneficiaries.filter(isAlike);
+  const own = beneficiaries.find(isOwn) ?? (alike.length === 1 ? alike[0] : null) ?? null;
   if (own) identity.dependantCode = own.beneficiaryNumber;
   return own;
 }
