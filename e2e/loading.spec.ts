@@ -63,10 +63,10 @@ test('after a sign-in by e-mail address a failed identification can be retried',
   await app.shape('replies', { path: '/product/v1/tsy/beneficiaries', status: 500 });
   await signInByEmail(app, page);
   await page.getByRole('tab', { name: 'Medical aid' }).click();
-  const again = page.getByRole('button', { name: 'Try again' });
-  await expect(again).toBeVisible();
+  // What everybody has is there all the same.
+  await expect(page.getByRole('button', { name: /^Membership card/ })).toBeVisible();
   await app.shape('replies', []);
-  await again.click();
+  await page.getByRole('button', { name: /^Some services are missing/ }).click();
   await page.getByRole('button', { name: /^Your family's benefits/ }).click();
   await expect(page.getByRole('button', { name: /View benefits$/ })).toHaveCount(3);
 });

@@ -1,5 +1,6 @@
 import { icons } from '../../core/icons';
 import { injected } from '../../core/injected';
+import { invalidate } from '../../core/invalidate';
 import { nullOnError } from '../../core/log/nullOnError';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { Nav, type PageName } from '../../core/Nav';
@@ -82,14 +83,24 @@ function initItems(isPrincipal: boolean, familySize: number): Entry[] {
   return entries.filter(({ title, isOffered = true }) => isOffered && !hidden.includes(title));
 }
 
-/** The menu works without the family or the cover. It only has to know whether this is the principal member. */
+/** While it is unknown who she is. */
+const incomplete: Entry = {
+  title: 'Some services are missing',
+  description: "We couldn't look up your membership. Tap here to try again.",
+  icon: icons.info,
+  callback: invalidate,
+};
+
+/** The menu works without any of these. Then it shows what everybody has. */
 async function load(): Promise<Entry[]> {
-  const isPrincipal = await isPrimaryMember();
+  // First, because the cover is that of the person who has been identified.
+  const isPrincipal = await nullOnError('identify_person', isPrimaryMember);
   const [family] = await Promise.all([
     nullOnError('medical_aid_family', () => getBeneficiaries()),
     nullOnError('medical_aid_cover', () => getCoverage()),
   ]);
-  return initItems(isPrincipal, family?.entry.length ?? 0);
+  const items = initItems(isPrincipal ?? false, family?.entry.length ?? 0);
+  return isPrincipal === null ? [...items, incomplete] : items;
 }
 
 export const SimpleMedicalAidPage = () => (
