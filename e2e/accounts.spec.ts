@@ -70,7 +70,7 @@ test('a long name of a scheme fits on a small phone', async ({ app, page }) => {
 
 test.describe('an edition with its own accounts', () => {
   test.beforeEach(async ({ app }) => {
-    await app.shape('config', { veltConfig: { authMode: 'legacy' } });
+    await app.shape('config', { veltConfig: { authMode: 'legacy' }, canLoginWithoutMemberNumber: true });
     await app.open();
   });
 
@@ -124,6 +124,35 @@ test.describe('an edition with its own accounts', () => {
     await app.shape('replies', { path: '/legacy/kelo/v2/user/activate', works: true, drop: true, times: 1 });
     await app.tap('Next');
     await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
+  });
+
+  test('registers with the identity number in sight, and sends another PIN to who goes back', async ({ app, page }) => {
+    const fill = (label: string, text: string) => page.getByLabel(label, { exact: true }).fill(text);
+    await app.tap('Create an account');
+    await fill('Email address', 'amo@example.co.za');
+    await fill('Password', 'Karoo-2027');
+    await fill('Confirm password', 'Karoo-2027');
+    await app.tap('Next', 'Continue');
+    await fill('Medical aid number', '004127758');
+    await fill('ID or passport number', '8509305000000');
+    await app.tap('Next');
+    await expect(page.getByLabel('Mobile number')).toBeVisible();
+    await app.tap('Back');
+    await expect(page.getByLabel('Medical aid number')).toBeVisible();
+    await app.tap('Back', 'Next', "I'm not a member");
+    await fill('Mobile number', '0840001234');
+    await fill('ID or passport number', '0001010000000');
+    await app.tap('Next');
+    await expect(page.getByText('OTP sent to ******1234')).toBeVisible();
+
+    await app.tap('Back');
+    await expect(page.getByLabel('Mobile number')).toBeVisible();
+    const refusal = { error: 'You have an account already' };
+    await app.shape('replies', { path: '/legacy/kelo/v2/user/register', body: refusal, times: 1 });
+    await app.tap('Next');
+    await expect(page.getByText('OTP sent to ******1234')).toBeVisible();
+    const told = (await app.requests()).filter(({ path }) => path.endsWith('/user/register')).map(({ body }) => body);
+    expect(told).toEqual(Array(2).fill(expect.stringContaining('UserUUID=0001010000000')));
   });
 
   const sayWho = async (app: App) => {

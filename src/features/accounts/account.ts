@@ -12,23 +12,27 @@ import { mergeChanges } from './people';
 import { refresh } from './signIn';
 import { UserManagementBloc } from './UserManagementBloc';
 
-/** The e-mail address of a registration that got no answer. The account may exist. */
-let doubtful: string | null = null;
+/** The e-mail address of an account that this phone has opened, or may have opened. */
+let opened: string | null = null;
 
 /** Registers a person. She is signed in only after a one-time PIN has confirmed the account. */
 export async function register(answers: KeyMap, registration: Registration = {}, signal?: AbortSignal): Promise<User> {
   const form = registrationForm(answers, registration);
   const asked = askForPerson('user_management_register', 'user/register', form, signal);
   const user = await (registration.isUpdate ? asked : asked.catch((failure) => findNew(answers, failure, signal)));
+  if (!registration.isUpdate) opened = User.fromMap(answers).emailAddress;
   UserManagementBloc.otp = registration.otp ?? null;
   return user;
 }
 
-/** A registration without an answer may have opened the account. This asks for another PIN for that account. */
+/**
+ * A registration without an answer may have opened the account, and somebody who goes back a step sends hers again. This
+ * asks for another PIN for that account.
+ */
 async function findNew(answers: KeyMap, failure: unknown, signal?: AbortSignal): Promise<User> {
   const { idNumber, mobileNumber, emailAddress } = User.fromMap(answers);
-  if (signal?.aborted || (isRefused(failure) && (!emailAddress || doubtful !== emailAddress))) throw failure;
-  doubtful = emailAddress;
+  if (signal?.aborted || (isRefused(failure) && (!emailAddress || opened !== emailAddress))) throw failure;
+  opened = emailAddress;
   const found = await nullOnError(null, () => recover({ idNumber, mobileNumber, emailAddress }, signal));
   if (!found) throw failure;
   return found;

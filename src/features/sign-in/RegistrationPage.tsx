@@ -92,7 +92,11 @@ function useRegistration() {
   };
 
   const goOn = async (page: number, answers: Answers): Promise<NextPage> => {
-    if (page === 0) return [(await PartnersConsentWidget.ask()) ? MEMBERSHIP : MOBILE_NUMBER];
+    if (page === 0) {
+      // She may have gone back, and say something else now.
+      person.current = null;
+      return [(await PartnersConsentWidget.ask()) ? MEMBERSHIP : MOBILE_NUMBER];
+    }
     if (page === MOBILE_NUMBER) return openAccount(withKnown(answers, person.current), sentTo);
     if (configuration().useSingleSignOn) return checkMember(answers);
     const { emailAddress, idNumber, mobileNumber, password1 } = answers;
