@@ -44,7 +44,7 @@ export function addressAbout(address: Address, about: Fields): Address {
 }
 
 /** Most back ends give the reason for a refusal under "error". */
-function reasonIn(body: string): unknown {
+export function reasonIn(body: string): unknown {
   try {
     const reply = parseJson(body);
     return isKeyMap(reply) ? own(reply, 'error') : null;

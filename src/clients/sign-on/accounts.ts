@@ -1,6 +1,6 @@
 import { CallFailure } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
-import { type KeyMap, needed, own, recordsFromJson, refuse, required, text } from '../../core/records';
+import { type KeyMap, own, recordsFromJson, refuse, required, text } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
 import { VeltMemberDetails } from '../administrator/membership/VeltMemberDetails';
 import { fetchReply, parseReply } from '../call';
@@ -24,7 +24,7 @@ const succeeded = (reply: KeyMap): void => {
 };
 const pinNotice = (reply: KeyMap): PinNotice => ({ ...reply, Email: filled.read(own(reply, 'Email'), 'Email') });
 
-/** Whether a person of the scheme already has an account. */
+/** Whether a person of the scheme already has an account. Fails with "not found" for somebody who isn't one. */
 export const dorvCheckUser = (holder: Holder, signal?: AbortSignal): Promise<CheckUserData> =>
   send({
     event: 'dorv_check_user',
@@ -32,7 +32,7 @@ export const dorvCheckUser = (holder: Holder, signal?: AbortSignal): Promise<Che
     body: { dependantCode: holder.dependantCode, memberNumber: holder.memberNumber, ...scheme() },
     read: (reply) => {
       const person = CheckUserData.fromMap(reply);
-      needed(person.onB2c, 'onB2c');
+      if (person.onB2c === null) throw new CallFailure('not found');
       return person;
     },
     signal,

@@ -2,9 +2,9 @@ import { Config } from '../../core/config/Config';
 import { CallFailure, httpPost, isRefusalStatus } from '../../core/http/http';
 import { Refusal } from '../../core/http/Refusal';
 import { LogUtils } from '../../core/log/LogUtils';
-import { type KeyMap, keyMap, own, parseJson, required } from '../../core/records';
+import { type KeyMap, keyMap, parseJson, required } from '../../core/records';
 import { configuration } from '../../core/Variables';
-import { checkStatus, parseReply } from '../call';
+import { checkStatus, parseReply, reasonIn } from '../call';
 import { headers } from '../product/requests';
 
 /** Reports the result of a sign-in call in one word, because the content is private. */
@@ -28,16 +28,14 @@ interface Sending<R> {
 }
 
 const object = required(keyMap);
-const isKnown = (value: unknown): boolean => value !== undefined && value !== null;
 
 async function ask<R>({ path, body, read, signal }: Omit<Sending<R>, 'event'>): Promise<R> {
   const answer = await httpPost(`${Config.baseApiUrl}/${path}`, headers(), { body: JSON.stringify(body), signal });
-  // A refusal has its reason in the body, even with a good status. A server error has none for the member.
-  const { text } = isRefusalStatus(answer.status) ? answer : checkStatus(answer);
-  const reply = parseReply('', () => object.read(parseJson(text), ''));
-  if (isKnown(own(reply, 'error'))) throw new Refusal(own(reply, 'error'));
-  checkStatus(answer);
-  return parseReply('', () => read(reply));
+  // A refusal may have its reason in the body, even with a good status. A server error has none for the member.
+  const isHeard = answer.outcome === 'answered' || isRefusalStatus(answer.status);
+  const reason = isHeard ? (reasonIn(answer.text) ?? null) : null;
+  if (reason !== null) throw new Refusal(reason);
+  return parseReply(checkStatus(answer).text, (reply) => read(object.read(parseJson(reply) ?? {}, '')));
 }
 
 /**

@@ -119,6 +119,8 @@ testOperations({
 test.each([
   ['a refusal with a reason', { error: 'No', token: 'a.b.c' }, 400, { reason: 'No' }],
   ['a refusal with a good status', { error: 'No' }, 200, { reason: 'No' }],
+  ['a refusal in plain text', 'Invalid OTP', 400, { outcome: 'refused', cause: 400 }],
+  ['a refusal without a word', '', 401, { outcome: 'signed out' }],
   ['no token', { token: '' }, 200, { outcome: 'unreadable' }],
   ['a server that is down', { error: 'No' }, 502, { cause: 502 }],
 ])('a sign-in call that gets %s', async (_, reply, status, trouble) => {
@@ -126,7 +128,15 @@ test.each([
   const body = typeof reply === 'string' ? reply : JSON.stringify(reply);
   jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(body, { status }));
   await expect(dorvLogin(email, 'Protea')).rejects.toMatchObject(trouble);
-  expect(logged.mock.lastCall).toEqual(['dorv_login', expect.stringMatching(/^(refused|unreadable)$/)]);
+  expect(logged.mock.lastCall).toEqual(['dorv_login', expect.stringMatching(/^(refused|signed out|unreadable)$/)]);
+});
+
+test.each([
+  ['null', 200],
+  ['<html></html>', 404],
+])('a member whom the scheme does not know is not found: %s %d', async (body, status) => {
+  jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(body, { status }));
+  await expect(dorvCheckUser(naledi)).rejects.toMatchObject({ outcome: 'not found' });
 });
 
 test.each([

@@ -3,6 +3,7 @@ import type { CheckUserData } from '../../../clients/sign-on/CheckUserData';
 import { isRefused, Refusal } from '../../../core/http/Refusal';
 import { Nav, usePage } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
+import { failureReasonIn } from '../../../kit/Load';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { showError } from '../../../kit/prompts/showError';
 import { useTask } from '../../../kit/useTask';
@@ -34,14 +35,13 @@ export function useMemberCheck() {
   const { close } = usePage();
   const task = useTask();
   const explain = async (error: unknown) => {
-    if (!isRefused(error)) return void (await showError(error));
+    if (!isRefused(error) && failureReasonIn(error) !== 'not found') return void (await showError(error));
     const reason = error instanceof Refusal ? error.reason : null;
     if (await ask(reason ? 'Error' : 'User not found', reason ?? NO_ACCOUNT, 'Cancel')) close();
   };
   const check = async (holder: Holder) => {
     try {
       const answer = await task.run((signal) => dorvCheckUser(holder, signal), getString().checkingYourDetails);
-      if (answer.onB2c === null) return void showError(null);
       const result = await leadOn(holder, answer);
       if (result) close(result);
     } catch (error) {
