@@ -4,7 +4,8 @@ import { clearBioAuth } from './biometricSignIn';
 
 const LAST_LOGIN = 'lastLoginAt';
 
-export const isReturnUser = async (): Promise<boolean> => (await TempData.get(LAST_LOGIN)) !== null;
+export const isReturnUser = async (): Promise<boolean> =>
+  (await nullOnError('last_login', () => TempData.get(LAST_LOGIN))) !== null;
 
 /** Deletes the stored sign-in, so that the app starts like on a new phone. */
 export async function forgetSignIn(): Promise<void> {
