@@ -23,9 +23,9 @@ function rememberNow(): Promise<void> {
 export async function sessionLogout(): Promise<void> {
   const absence = Date.now() - (lastSeen ?? Date.parse(String(await TempData.get('lastSeenAt'))));
   const isShort = absence > -CORRECTION && absence < LONGEST_ABSENCE;
-  if (isShort || Number.isNaN(absence)) return;
-  // Open pages show the member's data. If she is signed out, they may hold a half-filled registration, so they stay open.
-  if (Variables.primaryUser) Nav.closeDownTo('/');
+  // If nobody is signed in, open pages may hold a half-filled registration.
+  if (isShort || Number.isNaN(absence) || !Variables.primaryUser) return;
+  Nav.closeDownTo('/');
   await logout();
 }
 
