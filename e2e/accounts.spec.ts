@@ -2,13 +2,19 @@ import { type App, expect, naledi, test, themba } from './world';
 
 test('a server error is neither shown as a wrong password nor signs the member out', async ({ app, page }) => {
   const onceDown = { status: 502, body: '<h1>Bad gateway</h1>', times: 1 };
-  await app.shape('replies', { path: '/legacy/kelo/v2/velt/user/auth', ...onceDown });
+  const token = '/legacy/kelo/v2/user/token/validate';
+  await app.shape('replies', { path: token, body: { error: 'Unknown token' }, times: 1 });
   await app.open();
+  await app.signIn(naledi);
+  await expect(page.getByText("We couldn't log you in")).toBeVisible();
+  await app.tap('OK');
+
+  await app.shape('replies', { path: '/legacy/kelo/v2/velt/user/auth', ...onceDown });
   await app.signIn(naledi);
   await expect(page.getByText("Please try again. If it still doesn't work, contact support.")).toBeVisible();
   await app.tap('OK');
 
-  await app.shape('replies', { path: '/legacy/kelo/v2/user/token/validate', ...onceDown });
+  await app.shape('replies', { path: token, ...onceDown });
   await app.tap('Sign in');
   await app.tap('Reload');
   await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();

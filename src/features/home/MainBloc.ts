@@ -10,9 +10,10 @@ import { cloud } from '../../core/platform/cloud';
 import { forMember, onMemberChange } from '../../core/session';
 import { TempData } from '../../core/stores/TempData';
 import { waitAtMost } from '../../core/utils';
-import { configuration, isMember, Variables } from '../../core/Variables';
+import { configuration, getString, isMember, Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
 import { checkAPIConnection } from '../../kit/loading/ConnectivityWidget';
+import { AlertPage } from '../../kit/prompts/AlertPage';
 import { logout, validateToken } from '../accounts';
 import { getCoverage, getCurrentBeneficiaryDetails } from '../member';
 import { getHomeNotifications } from '../notifications';
@@ -71,7 +72,11 @@ export class MainBloc {
     const feed = this.askForHome();
     const checked = configuration().useSingleSignOn ? Variables.primaryUser : validateToken();
     const [user] = await forMember(() => Promise.all([checked, deviceInfo()]));
-    await (user ? this.initUser(feed) : logout());
+    if (user) return this.initUser(feed);
+    await logout();
+    const { tryAgainContactSupport, ok } = getString();
+    // Once the sign-in pages have closed.
+    whenIdle(() => void AlertPage.show("We couldn't log you in", tryAgainContactSupport, [ok], { success: false }));
   }
 
   /**
