@@ -13,6 +13,7 @@ import { saveUser } from '../accounts';
 import { Credentials } from './biometricSignIn';
 import { confirmation } from './confirmation';
 import { EditEmailAddressPage } from './DorvEmailResetPage';
+import { OrvalisAuth } from './OrvalisAuth';
 
 jest.mock('../../core/platform/lifecycle', () => ({ listenToLifecycle: jest.fn(), untilForeground: async () => {} }));
 
@@ -68,12 +69,19 @@ test('a late answer does not change the address of the next member, who has to c
   expect(screen.getByLabelText('Password')).toBeVisible();
 });
 
-test('asks for the password again after the app was in the background, also on an open page', async () => {
+test('asks for the password again after the app was in the background, and keeps what was typed', async () => {
   const { unmount } = await render(<EditEmailAddressPage />);
   expect(screen.queryByLabelText('Password')).toBeNull();
+  const address = 'Enter new email address';
+  await fireEvent.changeText(screen.getByLabelText(address), 'mokwena@');
   for (const to of ['background', 'foreground'] as const)
     await act(() => jest.mocked(listenToLifecycle).mock.calls.forEach(([moved]) => void moved(to)));
-  expect(screen.getByLabelText('Password')).toBeVisible();
+  expect(screen.queryByLabelText(address)).toBeNull();
+  jest.spyOn(OrvalisAuth, 'login').mockResolvedValue(undefined as never);
+  await fireEvent.changeText(screen.getByLabelText('Password'), 'Protea');
+  await fireEvent.press(screen.getByRole('button', { name: 'Continue' }));
+  expect(await screen.findByLabelText(address)).toHaveProp('value', 'mokwena@');
+  confirmation.credentials = null;
   await unmount();
   await render(<EditEmailAddressPage />);
   expect(screen.getByLabelText('Password')).toBeVisible();
