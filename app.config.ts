@@ -34,7 +34,6 @@ const measured = ['UserID', 'ProductInteraction'];
 const config: ExpoConfig = {
   name,
   slug: 'kelo-member-app',
-  scheme: 'kelo',
   version,
   icon: `${images}/icon.png`,
   ios: {
@@ -90,7 +89,7 @@ const config: ExpoConfig = {
     './tools/withOldCamerasOnly',
     './tools/withOwnNotificationColour',
     './tools/withFirebasePods',
-    './tools/withOpenForms',
+    './tools/withMainActivity',
     './tools/withWholeReplies',
     './tools/withCamerasForCallsOnly',
     'expo-font',

@@ -6,7 +6,10 @@ jest.mock('@react-native-firebase/analytics', () => ({
   logEvent: jest.fn(),
   setAnalyticsCollectionEnabled: jest.fn(),
 }));
-jest.mock('@react-native-firebase/crashlytics', () => ({}));
+jest.mock('@react-native-firebase/crashlytics', () => ({
+  getCrashlytics: jest.fn(),
+  setCrashlyticsCollectionEnabled: jest.fn(),
+}));
 jest.unmock('./cloud');
 
 test('events are sent in order, even if the member leaves the app at once', async () => {

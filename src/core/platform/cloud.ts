@@ -1,11 +1,16 @@
 import { getAnalytics, logEvent, setAnalyticsCollectionEnabled } from '@react-native-firebase/analytics';
-import { getCrashlytics, recordError, setAttribute } from '@react-native-firebase/crashlytics';
+import {
+  getCrashlytics,
+  recordError,
+  setAttribute,
+  setCrashlyticsCollectionEnabled,
+} from '@react-native-firebase/crashlytics';
 import type { KeyMap } from '../records';
 import { listenToLifecycle } from './lifecycle';
 
 /** Usage events and crash reports. The calls never fail and needn't be awaited. Without the service nothing is sent. */
 export interface Cloud {
-  /** Call it when the member has accepted the terms. Earlier usage events are never sent. */
+  /** Call it when the member has accepted the terms. Nothing is sent before, and earlier usage events never are. */
   begin(): void;
   logEvent(name: string, parameters: KeyMap): void;
   recordError(error: unknown, severity: 'fatal' | 'non-fatal'): void;
@@ -36,6 +41,7 @@ export const cloud: Cloud = {
   begin() {
     hasBegun = true;
     onceStarted(() => setAnalyticsCollectionEnabled(getAnalytics(), true));
+    onceStarted(() => setCrashlyticsCollectionEnabled(getCrashlytics(), true));
   },
 
   logEvent: (name, parameters) => onceStarted(() => logEvent(getAnalytics(), name, parameters)),
