@@ -6,6 +6,8 @@ import { isSecret } from './secrets';
 
 const MAX_NAME = 40;
 const MAX_MESSAGE = 100;
+/** The search for e-mail addresses takes seconds in a long text, and a back end's text may have any length. */
+const MAX_SEARCH = 1000;
 
 /** "/new-session" becomes "new_session": the service accepts only letters, digits and "_". */
 const eventName = (event: string): string =>
@@ -16,10 +18,10 @@ const eventName = (event: string): string =>
 
 /** An e-mail address in a text or a URL. */
 const email = /[^\s"'<>(),:;=&?/]+(?:@|%40)[^\s"'<>(),:;=&?/]+/gi;
-const withoutEmail = (text: string): string => text.replace(email, '***');
+const withoutEmail = (text: string): string => text.slice(0, MAX_SEARCH).replace(email, '***').slice(0, MAX_MESSAGE);
 
 function parameters(data: unknown): KeyMap {
-  if (!isKeyMap(data) || data instanceof Error) return { message: withoutEmail(String(data)).slice(0, MAX_MESSAGE) };
+  if (!isKeyMap(data) || data instanceof Error) return { message: withoutEmail(String(data)) };
   const shown = Object.entries(data).filter(([key]) => !isSecret(key));
   return Object.fromEntries(
     shown.map(([key, value]) => [key, typeof value === 'string' ? withoutEmail(value) : value]),
