@@ -175,3 +175,10 @@ test('a tapped reminder opens its page once a member is signed in; a faked one o
   tap?.('/zoz-store');
   expect(opened.mock.calls).toEqual([['/reminder-page'], ['/bookings']]);
 });
+
+test('a logout takes messages off the screen, and leaves reminders', async () => {
+  jest.spyOn(alarms, 'shown').mockResolvedValue(['/medication 0', '0:1735_your-claim']);
+  const dismiss = jest.spyOn(alarms, 'dismiss').mockReset();
+  await reminders.dismissMessages();
+  expect(dismiss.mock.calls).toEqual([['0:1735_your-claim']]);
+});

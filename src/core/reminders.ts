@@ -131,6 +131,11 @@ export const reminders = {
     for (const name of await alarms.shown()) if (name.startsWith(`${page} `)) await alarms.dismiss(name);
   },
 
+  /** Removes the back ends' messages from the screen, which may name what they are about. Reminders stay. */
+  async dismissMessages(): Promise<void> {
+    for (const name of await alarms.shown()) if (!name.startsWith('/')) await alarms.dismiss(name);
+  },
+
   /** One member's medicine must not ring for the next, nor may a tap on it open a page. */
   clearAll(): Promise<void> {
     tapped = null;

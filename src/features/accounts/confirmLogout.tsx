@@ -1,4 +1,6 @@
+import { nullOnError } from '../../core/log/nullOnError';
 import { Nav } from '../../core/Nav';
+import { reminders } from '../../core/reminders';
 import { getString } from '../../core/Variables';
 import { LinkButton } from '../../kit/buttons/LinkButton';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
@@ -6,6 +8,8 @@ import { showInfoPopup } from '../../kit/prompts/showInfoPopup';
 import { logout } from './signIn';
 
 async function leave(): Promise<void> {
+  // Not after an hour away: then she hasn't read them yet.
+  void nullOnError('clear_reminders', reminders.dismissMessages);
   await logout();
   Nav.closeDownTo('/');
 }
