@@ -22,6 +22,7 @@ const frame = (more: Partial<WebFrameProps> = {}) => (
     onLoaded={() => {}}
     onFailed={() => {}}
     onMoved={() => {}}
+    hasTapped={async () => true}
     {...more}
   />
 );
@@ -66,10 +67,14 @@ test.each(['onRenderProcessGone', 'onContentProcessDidTerminate'])(
   },
 );
 
-test('a site can open web pages and the dialler, but no other app', async () => {
-  const opened = jest.spyOn(Linking, 'openURL').mockResolvedValue();
-  await render(frame());
+test.each([
+  ['and the dialler after a tap', true, [['tel:0860123456']]],
+  ['alone without a tap', false, []],
+])('a site can open web pages %s, but no other app', async (_, isTapped, calls) => {
+  const opened = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(undefined);
+  await render(frame({ hasTapped: async () => isTapped }));
   const links = ['https://ads.example/', 'tel:0860123456', 'intent://scan', 'file:///data'];
   expect(links.map((url) => drawn().onShouldStartLoadWithRequest({ url }))).toEqual([true, false, false, false]);
-  expect(opened.mock.calls).toEqual([['tel:0860123456']]);
+  await new Promise(setImmediate);
+  expect(opened.mock.calls).toEqual(calls);
 });

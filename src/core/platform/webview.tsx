@@ -15,15 +15,8 @@ window.isHeardByApp = true;
 /** With the port, if there is one. */
 const hostIn = (address: string): string => originOf(address).split('//')[1] ?? '';
 
-/** Only web pages open in the view. Phone and e-mail links open their own app; all other links are blocked. */
-function opensHere({ url }: { url: string }): boolean {
-  if (/^(https?|about):/i.test(url)) return true;
-  if (links.canOpen(url)) links.open(url).catch(() => {});
-  return false;
-}
-
 export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, ...options }: WebFrameProps) {
-  const { onMessage, onUrlChanged, callHosts, userAgent } = options;
+  const { hasTapped, onMessage, onUrlChanged, callHosts, userAgent } = options;
   const view = useRef<WebView<object>>(null);
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
   const lastUrl = useRef('');
@@ -34,6 +27,14 @@ export function WebFrame({ ref, source, title, onLoaded, onFailed, onMoved, ...o
    * own browser.
    */
   const seeing = callHosts && (landed ? [landed, ...callHosts].join(' ') : '*');
+
+  const openOutside = async (url: string) => void ((await hasTapped()) && (await links.open(url)));
+  /** Only web pages open in the view. Phone and e-mail links open their own app; all other links are blocked. */
+  const opensHere = ({ url }: { url: string }): boolean => {
+    if (/^(https?|about):/i.test(url)) return true;
+    if (links.canOpen(url)) openOutside(url).catch(() => {});
+    return false;
+  };
 
   const isHtml = 'html' in source;
   /** Messages of other sites are ignored, even if this one redirects to them. */

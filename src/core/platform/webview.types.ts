@@ -19,6 +19,8 @@ export interface WebFrameProps {
   onFailed: (why: SiteTrouble) => void;
   /** Called after each navigation within the site, with whether there is an earlier page. */
   onMoved: (canGoBack: boolean) => void;
+  /** Whether the member has just tapped. Without a tap a site can't open the dialler or the mail app. */
+  hasTapped: () => Promise<boolean>;
   /** Receives what the page passes to `App.postMessage`. Messages of other sites are ignored. */
   onMessage?: (text: string) => void;
   /**

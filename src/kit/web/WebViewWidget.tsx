@@ -10,6 +10,7 @@ import { LoadFailed } from '../prompts/LoadFailed';
 import { TapBlocker } from '../TapGuard';
 import { fill } from '../theme/layout';
 import { useBack } from '../useBack';
+import { hasTapped } from './useSiteNavigation';
 import { webAddress, withoutQuery } from './webAddress';
 
 /** Some sites accept only browsers that they know. */
@@ -90,6 +91,7 @@ export function WebViewWidget({
         title={title || (withoutQuery(address) ?? '')}
         userAgent={version === 0 ? KNOWN_BROWSER : undefined}
         callHosts={callHosts}
+        hasTapped={hasTapped}
         onMoved={setCanGoBack}
         onLoaded={() => {
           if (hasFailed.current) return;

@@ -7,7 +7,7 @@ import { hasJustTouched } from '../TapGuard';
 const PAUSE = 1000;
 
 /** Whether the member has just tapped inside a site. The site's scripts can't fake this. */
-async function hasTapped(): Promise<boolean> {
+export async function hasTapped(): Promise<boolean> {
   // A browser says that there was a tap, but not where. After a tap inside a site, its iframe has the focus.
   if (Platform.OS === 'web') return navigator.userActivation.isActive && document.activeElement?.tagName === 'IFRAME';
   // A screen reader taps without a touch.
