@@ -10,6 +10,7 @@ import {
   segment,
 } from '../core/http/http';
 import { Refusal } from '../core/http/Refusal';
+import type { EventName } from '../core/log/EventName';
 import { LogUtils } from '../core/log/LogUtils';
 import { isKeyMap, own, parseJson } from '../core/records';
 
@@ -28,7 +29,7 @@ export interface CallOptions {
 
 export interface ReportOptions {
   /** The usage event that reports an unusable reply. */
-  event?: string;
+  event?: EventName;
 }
 
 /** Each part becomes one segment of the path. */
@@ -97,7 +98,7 @@ export async function ifNotFound<R>(nothing: R, answer: Promise<R>): Promise<R> 
 }
 
 /** Reports an unusable reply, because the back end may have changed. A lost connection isn't reported. */
-export async function reportFailure<R>(event: string | undefined, answer: Promise<R>): Promise<R> {
+export async function reportFailure<R>(event: EventName | undefined, answer: Promise<R>): Promise<R> {
   try {
     return await answer;
   } catch (failure) {

@@ -15,7 +15,7 @@ const failing = (failure: Error) => () => Promise.reject<Result>(failure);
 
 test('an accepted change empties the caches', async () => {
   clear.mockClear();
-  expect(await settle('test', async () => accepted)).toBe(accepted);
+  expect(await settle('send_email', async () => accepted)).toBe(accepted);
   expect(clear).toHaveBeenCalledTimes(1);
 });
 
@@ -28,6 +28,6 @@ test.each<[string, () => Promise<Result>, boolean]>([
   ['with an unreadable answer', failing(new TypeError('undefined is no object')), true],
 ])('a change %s', async (_, change, mayBeMade) => {
   clear.mockClear();
-  expect((await settle('test', change)).status).toBe(mayBeMade ? 'unknown' : 'refused');
+  expect((await settle('send_email', change)).status).toBe(mayBeMade ? 'unknown' : 'refused');
   expect(clear).toHaveBeenCalledTimes(mayBeMade ? 1 : 0);
 });

@@ -1,6 +1,7 @@
 import { failedResult } from '../core/http/errorMessage';
 import { CallFailure, isRefusalStatus } from '../core/http/http';
 import { invalidate } from '../core/invalidate';
+import type { EventName } from '../core/log/EventName';
 import { LogUtils } from '../core/log/LogUtils';
 import { mayBeDone, type Result } from '../core/models/Result';
 import { getString } from '../core/Variables';
@@ -31,13 +32,13 @@ function isRefusal(failure: unknown): boolean {
  * Runs a change and returns one of three results: accepted, refused or unknown. Never fails. If `change` throws before
  * it returns a promise, nothing was sent. Unless the change is refused, open pages refetch.
  */
-export async function settle(event: string, change: () => Promise<Result>): Promise<Result> {
+export async function settle(event: EventName, change: () => Promise<Result>): Promise<Result> {
   const outcome = await outcomeOf(event, change);
   if (mayBeDone(outcome)) invalidate();
   return outcome;
 }
 
-async function outcomeOf(event: string, change: () => Promise<Result>): Promise<Result> {
+async function outcomeOf(event: EventName, change: () => Promise<Result>): Promise<Result> {
   let isOut = false;
   try {
     const answer = change();

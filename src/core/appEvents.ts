@@ -1,3 +1,4 @@
+import type { EventName } from './log/EventName';
 import { LogUtils } from './log/LogUtils';
 import { forMember } from './session';
 
@@ -5,10 +6,10 @@ type Work = () => Promise<unknown>;
 
 /** An event on which features run their own work. `app/wiring.ts` registers it. */
 class AppEvent {
-  private readonly works = new Map<string, Work>();
+  private readonly works = new Map<EventName, Work>();
 
   /** A failure is reported under this name and doesn't stop the other works. */
-  add(name: string, work: Work): void {
+  add(name: EventName, work: Work): void {
     this.works.set(name, work);
   }
 
@@ -18,12 +19,12 @@ class AppEvent {
   }
 
   /** Runs one work after another, because each may open a page. Stops when the member signs out. */
-  async emitInTurn(skipped: readonly string[] = []): Promise<void> {
+  async emitInTurn(skipped: readonly EventName[] = []): Promise<void> {
     for (const [name, work] of this.works) if (!skipped.includes(name)) await forMember(() => attempt(name, work));
   }
 }
 
-async function attempt(name: string, work: Work): Promise<void> {
+async function attempt(name: EventName, work: Work): Promise<void> {
   try {
     await work();
   } catch (error) {

@@ -1,14 +1,14 @@
 import { debug } from './log/debug';
-import { type LogOptions, logData } from './log/usageLog';
+import { logData, type Subject } from './log/usageLog';
 import { links } from './platform/links';
 
 /**
- * Opens a link in the browser, dialler or mail app. The label says where the tap came from.
+ * Opens a link in the browser, dialler or mail app. `from` says where the tap came from.
  * Never fails, and doesn't wait for the report: browsers open a link only right after the tap.
  */
-export async function launchOutsideApp(label: string, link: string, options?: LogOptions): Promise<void> {
-  debug('launchOutsideApp', `${link} ${label}`);
-  void logData(label, link, options);
+export async function launchOutsideApp(from: Subject, link: string): Promise<void> {
+  debug('launchOutsideApp', `${link} ${typeof from === 'string' ? from : from.title}`);
+  void logData(from, link);
   try {
     await links.open(link);
   } catch (error) {

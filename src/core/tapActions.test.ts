@@ -35,13 +35,13 @@ test.each<[string, object, unknown, unknown[]]>([
   ['https://kelo.example/v5/get/feed/TSY/claims', {}, feed, ['v5/get/feed/TSY/claims', {}, null]],
   ['virtualcare-call?qid=0123', {}, call, ['0123']],
   ['https://kelo.example?inapp=1', {}, site, ['', 'https://kelo.example?inapp=1']],
-  ['https://kelo.example', { title: 'Walk' }, launch, ['Walk', 'https://kelo.example', { isTitle: true }]],
-  ['https://kelo.example', { feedName: 'main' }, launch, ['main||main', 'https://kelo.example', { isTitle: true }]],
+  ['https://kelo.example', { title: 'Walk' }, launch, [{ title: 'Walk' }, 'https://kelo.example']],
+  ['https://kelo.example', { feedName: 'main' }, launch, [{ title: 'main||main' }, 'https://kelo.example']],
   [
     'http://kelo.example',
     { feedName: 'main', title: 'Walk' },
     launch,
-    ['main||Walk', 'http://kelo.example', { isTitle: true }],
+    [{ title: 'main||Walk' }, 'http://kelo.example'],
   ],
   ['/claims-page?from=feed', { words: 'Claims' }, page, ['/claims-page?from=feed', null, 'Claims']],
 ])('a tap on "%s" of %j does one thing', async (action, item, done, with_) => {

@@ -27,7 +27,7 @@ function openFeed(link: string, { words }: TappedItem): void {
 
 function openSite(link: string, { title, words, feedName }: TappedItem): void {
   if (link.includes('inapp')) injected.openWebPage(words ?? '', link);
-  else void launchOutsideApp(feedName ? `${feedName}||${title || feedName}` : (title ?? ''), link, { isTitle: true });
+  else void launchOutsideApp({ title: feedName ? `${feedName}||${title || feedName}` : (title ?? '') }, link);
 }
 
 /** The kinds of actions. The first match wins: back ends rely on this order. */

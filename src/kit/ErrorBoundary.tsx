@@ -1,9 +1,10 @@
 import { Component, type ReactNode } from 'react';
+import type { EventName } from '../core/log/EventName';
 import { LogUtils } from '../core/log/LogUtils';
 
 interface Props {
   /** Names the log entry of a failure. */
-  name: string;
+  name: EventName;
   children: ReactNode;
 }
 

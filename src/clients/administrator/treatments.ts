@@ -1,3 +1,4 @@
+import type { EventName } from '../../core/log/EventName';
 import { nullOnError } from '../../core/log/nullOnError';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
@@ -32,7 +33,7 @@ export const getAuthorisationCoPayment = (callerReferenceNumber: string | null):
 
 /** Sends a request and never fails. If the reader finds no answer in a good reply, the result is unknown. */
 const submit = (
-  event: string,
+  event: EventName,
   address: Address,
   body: object,
   read: (body: string) => Result | null | Promise<Result | null>,

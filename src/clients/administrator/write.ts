@@ -1,5 +1,6 @@
 import { CallFailure, type HttpReply, isRefusalStatus } from '../../core/http/http';
 import { readableMessage } from '../../core/http/Refusal';
+import type { EventName } from '../../core/log/EventName';
 import { nullOnError } from '../../core/log/nullOnError';
 import { accepted, type Result } from '../../core/models/Result';
 import { anything, isKeyMap, type KeyMap, nested, parseJson, record } from '../../core/records';
@@ -10,7 +11,7 @@ import { post } from './requests';
 /** How the administrator replies to one kind of change. */
 interface Terms {
   /** The usage event that reports a failure. */
-  event: string;
+  event: EventName;
   /**
    * The field with the result code. "either" means "resultCode", or "status" if that is missing. Only the number 200
    * means accepted.
@@ -41,7 +42,7 @@ class Envelope extends record({ Response: nested(Answer) }) {}
 const wording = (value: unknown): string | null =>
   typeof value === 'number' || (typeof value === 'string' && value.trim()) ? String(value) : null;
 
-const answerIn = (event: string | null, body: string): Promise<Answer | null> =>
+const answerIn = (event: EventName | null, body: string): Promise<Answer | null> =>
   nullOnError(event, () => Envelope.fromJson(body).Response);
 
 /** The reason for a refusal is under "stackTrace". The description of an accepted change isn't a reason. */
@@ -101,7 +102,7 @@ async function readEnvelope(reply: HttpReply, terms: Terms): Promise<Result | nu
 
 /** Sends a change to the administrator. The reader returns null when the result is unknown. Never fails. */
 export const send = (
-  event: string,
+  event: EventName,
   address: Address,
   body: object,
   read: (reply: HttpReply) => Promise<Result | null>,

@@ -1,6 +1,7 @@
 import { Config } from '../../core/config/Config';
 import { CallFailure, httpPost, isRefusalStatus } from '../../core/http/http';
 import { Refusal } from '../../core/http/Refusal';
+import type { EventName } from '../../core/log/EventName';
 import { LogUtils } from '../../core/log/LogUtils';
 import { type KeyMap, keyMap, parseJson, required } from '../../core/records';
 import { configuration } from '../../core/Variables';
@@ -8,7 +9,7 @@ import { checkStatus, parseReply, reasonIn } from '../call';
 import { headers } from '../product/requests';
 
 /** Reports the result of a sign-in call in one word, because the content is private. */
-export async function reported<T>(event: string, call: Promise<T>): Promise<T> {
+export async function reported<T>(event: EventName, call: Promise<T>): Promise<T> {
   try {
     const answer = await call;
     void LogUtils.log(event, 'ok');
@@ -20,7 +21,7 @@ export async function reported<T>(event: string, call: Promise<T>): Promise<T> {
 }
 
 interface Sending<R> {
-  event: string;
+  event: EventName;
   path: string;
   body: KeyMap;
   read: (reply: KeyMap) => R;

@@ -19,6 +19,6 @@ test.each([
   ['a change without an answer, after which the sign-in fails', lost, refused, { status: 'unknown' }, 1],
 ])('%s', async (_, change, answer, outcome, asked) => {
   const signIn = jest.fn(answer);
-  expect(await settleBySignIn('change', change, signIn)).toMatchObject(outcome);
+  expect(await settleBySignIn('change_email_address', change, signIn)).toMatchObject(outcome);
   expect(signIn).toHaveBeenCalledTimes(asked);
 });

@@ -1,10 +1,11 @@
+import type { EventName } from '../../core/log/EventName';
 import { nullOnError } from '../../core/log/nullOnError';
 import { accepted, type Result } from '../../core/models/Result';
 import { settle } from '../settle';
 
 /** Settles a change of the sign-in details. If no answer comes, it tries to sign in with the new ones. */
 export async function settleBySignIn(
-  event: string,
+  event: EventName,
   change: () => Promise<unknown>,
   signIn: () => Promise<unknown>,
 ): Promise<Result> {

@@ -1,4 +1,4 @@
-import { logData } from '../log/usageLog';
+import { logData, type Subject } from '../log/usageLog';
 import type { FileDetails } from '../models/FileDetails';
 import { files } from '../platform/files';
 import { sharing } from '../platform/sharing';
@@ -13,8 +13,8 @@ export async function shareFile({ name, bytes, mime }: FileDetails, text?: strin
   await sharing.file(await files.write(name, bytes), { mimeType: mime ?? 'application/pdf', text });
 }
 
-/** Opens the share sheet with a text. The label says in the usage log what was shared. */
-export async function share(label: string, text: string): Promise<void> {
-  void logData(label, text);
+/** Opens the share sheet with a text. `what` is for the usage log. */
+export async function share(what: Subject, text: string): Promise<void> {
+  void logData(what, text);
   await sharing.text(text);
 }

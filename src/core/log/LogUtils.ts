@@ -2,6 +2,7 @@ import { Config } from '../config/Config';
 import { cloud } from '../platform/cloud';
 import { isKeyMap, type KeyMap } from '../records';
 import { debug } from './debug';
+import type { EventName } from './EventName';
 import { isSecret } from './secrets';
 
 const MAX_NAME = 40;
@@ -33,7 +34,7 @@ export const LogUtils = {
    * Sends a usage event: a milestone, or a failure under the name of what failed. Never fails. Only e-mail addresses
    * are removed from texts, so never pass one that may hold a password, a PIN or a token.
    */
-  async log(event: string, data: unknown): Promise<void> {
+  async log(event: EventName, data: unknown): Promise<void> {
     try {
       const name = eventName(event);
       const sent = { ...parameters(data), version: Config.configVersion };

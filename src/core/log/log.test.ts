@@ -4,6 +4,7 @@ import { User } from '../models/User';
 import { cloud } from '../platform/cloud';
 import { identity } from '../session';
 import { Variables } from '../Variables';
+import type { EventName } from './EventName';
 import { LogUtils } from './LogUtils';
 import { maskSecrets } from './secrets';
 import { appLog, logData, logPath } from './usageLog';
@@ -14,11 +15,10 @@ jest.mock('../http/http', () => ({ httpPost: jest.fn(async () => ({ text: '{}' }
 const sent = jest.spyOn(cloud, 'logEvent');
 beforeEach(() => jest.clearAllMocks());
 
-test.each([
+test.each<[EventName, string]>([
   ['/new-session', 'new_session'],
-  ['/a/b', 'a_b'],
-  ['cache gét', 'cache_g_t'],
-  ['x'.repeat(50), 'x'.repeat(40)],
+  ['/a/bé', 'a_b_'],
+  [`/${'x'.repeat(50)}`, 'x'.repeat(40)],
 ])('the event %s is named %s', async (event, name) => {
   await LogUtils.log(event, null);
   expect(sent).toHaveBeenCalledWith(name, expect.anything());
@@ -34,8 +34,8 @@ test.each([
   ['no e-mail address in a text', 'No account for naledi@example.co.za', { message: 'No account for ***' }],
   ['no secret entries', { path: '/a', Password: 'p', psw: 'p', keloToken: 't' }, { path: '/a' }],
 ])('an event carries %s', async (_, data, parameters) => {
-  await LogUtils.log('event', data);
-  expect(sent).toHaveBeenCalledWith('event', { ...parameters, version: expect.stringMatching(/^\d+$/) });
+  await LogUtils.log('config', data);
+  expect(sent).toHaveBeenCalledWith('config', { ...parameters, version: expect.stringMatching(/^\d+$/) });
 });
 
 test.each(['x"y7', 'y7\\', 'y7\\"', 'y7\\\\', ''])(
@@ -61,7 +61,7 @@ test('the back end learns who did what, and the usage log does not', async () =>
   Variables.config = { scheme: 'TSY' } as Config;
   Variables.primaryUser = new User({ id: 7, memberNumber: '004', idNumber: '8804125800086', keloToken: 'secret' });
   await logData('/claims', { sent: 1, note: null });
-  await logData('High blood pressure', { sent: 1 }, { isTitle: true });
+  await logData({ title: 'High blood pressure' }, { sent: 1 });
 
   const [, headers, options] = jest.mocked(httpPost).mock.lastCall ?? [];
   expect(headers).toEqual({ id: '7', authorization: 'secret', scheme: 'TSY' });

@@ -6,6 +6,7 @@ import { identity } from '../session';
 import { removeNullValues } from '../utils';
 import { Variables } from '../Variables';
 import { debug } from './debug';
+import type { EventName } from './EventName';
 import { LogUtils } from './LogUtils';
 
 /** Questionnaires are reported to an address of their own. */
@@ -27,22 +28,20 @@ const personRecord = (user: User): KeyMap => ({
   keloId: user.id === null ? null : String(user.id),
 });
 
-export interface LogOptions {
-  version?: Version;
-  /** The entity is a title, which may name an illness. It is kept out of the usage log. */
-  isTitle?: boolean;
-}
+/** What a step is about. A title from outside may name an illness, so it is kept out of the usage log. */
+export type Subject = EventName | { title: string };
 
 /** Reports a step of the signed-in member to the product back end. Never fails, and doesn't retry. */
 async function addToBucket(
   data: KeyMap | null,
-  entity: string,
-  { version = 0, isTitle = false }: LogOptions = {},
+  subject: Subject,
+  { version = 0 }: { version?: Version } = {},
 ): Promise<void> {
   const user = Variables.primaryUser;
   if (!user) return;
   try {
-    const step = stepRecord(entity);
+    const isTitle = typeof subject !== 'string';
+    const step = stepRecord(isTitle ? subject.title : subject);
     const record = { ...personRecord(user), ...step, ...(data && { data: removeNullValues(data) }) };
     debug('addToBucket', record);
     await httpPost(Config.baseApiUrl + routes[version], user.credentials, {
@@ -51,15 +50,15 @@ async function addToBucket(
       forAnybody: true,
     });
     // Only the scheme's own back end learns who she is, and what she did.
-    if (!isTitle) await LogUtils.log(entity, step);
+    if (!isTitle) await LogUtils.log(subject, step);
   } catch (error) {
     debug('addToBucket', error);
   }
 }
 
 /** Reports an outcome, such as "claim sent". */
-export const logData = (entity: string, data: string | KeyMap, options?: LogOptions): Promise<void> =>
-  addToBucket(typeof data === 'string' ? { data } : data, entity, options);
+export const logData = (subject: Subject, data: string | KeyMap, options?: { version?: Version }): Promise<void> =>
+  addToBucket(typeof data === 'string' ? { data } : data, subject, options);
 
 /** Reports that a page was opened. */
 export const logPath = (path: string): Promise<void> => addToBucket({ path }, 'nav');

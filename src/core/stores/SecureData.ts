@@ -1,3 +1,4 @@
+import type { EventName } from '../log/EventName';
 import { LogUtils } from '../log/LogUtils';
 import { isKeyMap, type KeyMap, parseJson, refuse } from '../records';
 import { uuid } from '../utils';
@@ -28,7 +29,7 @@ const getCollection = (name: string): Promise<Collection> =>
   withEntry(name, async (entry) => readCollection(name, await entry.read()));
 
 /** Reports a failure under the operation's name and returns the given value instead. */
-async function reporting<T>(event: string, work: Promise<T>, otherwise: T): Promise<T> {
+async function reporting<T>(event: EventName, work: Promise<T>, otherwise: T): Promise<T> {
   try {
     return await work;
   } catch (error) {
@@ -38,7 +39,7 @@ async function reporting<T>(event: string, work: Promise<T>, otherwise: T): Prom
 }
 
 /** Returns whether the phone kept the change. */
-function changeCollection(event: string, name: string, change: (items: Collection) => unknown): Promise<boolean> {
+function changeCollection(event: EventName, name: string, change: (items: Collection) => unknown): Promise<boolean> {
   const work = withEntry(name, async (entry) => {
     const items = readCollection(name, await entry.read());
     change(items);

@@ -1,3 +1,4 @@
+import type { EventName } from '../log/EventName';
 import { nullOnError } from '../log/nullOnError';
 import { type KeyMap, list, nested, required } from '../records';
 import { uuid } from '../utils';
@@ -16,7 +17,7 @@ export function storedList<C extends ItemClass>(name: string, type: C) {
   const items = required(list(nested(type)));
 
   /** Returns whether the phone kept the change. If not, the list stays as it was. */
-  async function change(event: string, work: (kept: Collection) => void): Promise<boolean> {
+  async function change(event: EventName, work: (kept: Collection) => void): Promise<boolean> {
     const isKept = await nullOnError(event, () =>
       withEntry(name, async (entry) => {
         const before = await entry.read();

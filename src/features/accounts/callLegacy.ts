@@ -3,6 +3,7 @@ import { reported } from '../../clients/sign-on/requests';
 import { Api } from '../../core/http/Api';
 import { CallFailure, type Fields } from '../../core/http/http';
 import { Refusal } from '../../core/http/Refusal';
+import type { EventName } from '../../core/log/EventName';
 import type { User } from '../../core/models/User';
 import { parseJson } from '../../core/records';
 import { Variables } from '../../core/Variables';
@@ -24,7 +25,7 @@ export async function callLegacy(path: string, form: Fields, signal?: AbortSigna
 export const personIn = (reply: string): User => formatUserFromServer(parseJson(reply));
 
 /** A failure is logged as this usage event. */
-export const askForPerson = (event: string, path: string, form: Fields, signal?: AbortSignal): Promise<User> =>
+export const askForPerson = (event: EventName, path: string, form: Fields, signal?: AbortSignal): Promise<User> =>
   reported(
     event,
     callLegacy(path, form, signal).then((reply) => parseReply(reply, personIn)),

@@ -100,7 +100,7 @@ export class HealthStoryBloc implements StoryActions {
       const told = (await tellStories(run)).sort((one, other) => other.timestamp - one.timestamp);
       this.publish(run, { stories: [...this.storiesObserver.latest.stories, ...told] });
     } catch (error) {
-      void LogUtils.log(`health_story ${key}`, error);
+      void LogUtils.log('health_story', `${key}: ${error}`);
       this.publish(run, { missing: [...this.storiesObserver.latest.missing, key], trouble: failureReasonIn(error) });
     }
   }

@@ -2,6 +2,7 @@ import { changeState } from '../../core/AppStatus';
 import { signedIn } from '../../core/appEvents';
 import { localTime } from '../../core/dates';
 import { deviceInfo } from '../../core/deviceInfo';
+import type { EventName } from '../../core/log/EventName';
 import { LogUtils } from '../../core/log/LogUtils';
 import { nullOnError } from '../../core/log/nullOnError';
 import { logData } from '../../core/log/usageLog';
@@ -26,7 +27,7 @@ import { loadMenu } from './loadMenu';
 import { sessionListener } from './sessionTimeout';
 
 /** For loads that are not awaited. A failure is logged and stops nothing. */
-const inBackground = (event: string, load: Promise<unknown>): void => {
+const inBackground = (event: EventName, load: Promise<unknown>): void => {
   load.catch((error) => LogUtils.log(event, error));
 };
 

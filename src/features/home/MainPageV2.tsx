@@ -24,7 +24,7 @@ import { useHomeShown } from './useHomeShown';
 const MIDDLE = 2;
 
 /** Left out here, because support has its own tab. */
-const LEFT = ['last_conversation'];
+const LEFT = ['last_conversation'] as const;
 
 const isFeed = (path: string): boolean => path.includes('get/feed');
 

@@ -6,7 +6,7 @@ import { configuration, getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 
 const openStore = (): void => {
-  void launchOutsideApp(getString().appUpdateTitle, configuration().rateUrl ?? '');
+  void launchOutsideApp({ title: getString().appUpdateTitle }, configuration().rateUrl ?? '');
 };
 
 /** Blocks the app if it is outdated, or if the phone is rooted or jailbroken. */

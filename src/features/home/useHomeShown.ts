@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
 import { homeShown } from '../../core/appEvents';
+import type { EventName } from '../../core/log/EventName';
 import { listenToLifecycle } from '../../core/platform/lifecycle';
 import { Variables } from '../../core/Variables';
 
-const NONE: readonly string[] = [];
+const NONE: readonly EventName[] = [];
 
 /**
  * Lets features show urgent prompts when the home opens, and when the member returns to the app. `left` names those to leave

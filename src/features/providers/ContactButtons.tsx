@@ -1,6 +1,7 @@
 import MapPin from 'lucide-react-native/icons/map-pin';
 import Phone from 'lucide-react-native/icons/phone';
 import { launchOutsideApp } from '../../core/launchOutsideApp';
+import type { EventName } from '../../core/log/EventName';
 import { LogUtils } from '../../core/log/LogUtils';
 import { getString } from '../../core/Variables';
 import { ButtonRow } from '../../kit/buttons/ButtonRow';
@@ -16,7 +17,7 @@ export interface Contact {
 
 interface Caller {
   /** The calling page, for the usage log. */
-  label: string;
+  label: EventName;
   /** Called with the number, if it is a complete one. */
   onCall?: (number: string) => void;
 }

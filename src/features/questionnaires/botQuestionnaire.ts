@@ -40,7 +40,7 @@ export async function saveBotAnswers(name: string, payload: string, member: KeyM
     // The partner's token needs a request of its own, so it is fetched first.
     return await sendUnlessAborted(signal, Zazazuz.init, async () => {
       const reply = await KeloAuthIntegrations.saveQuestionnaireResponse(name, answers);
-      void logData(name, member, { isTitle: true });
+      void logData({ title: name }, member);
       return reply;
     });
   } catch (error) {

@@ -1,6 +1,7 @@
 import { QuorvelAPI } from '../../clients/messaging/QuorvelAPI';
 import { type ApiResponse, Entry } from '../../clients/messaging/quorvel/ApiResponse';
 import { CallFailure } from '../../core/http/http';
+import type { EventName } from '../../core/log/EventName';
 import { LogUtils } from '../../core/log/LogUtils';
 import { nullOnError } from '../../core/log/nullOnError';
 import type { FileDetails } from '../../core/models/FileDetails';
@@ -117,7 +118,7 @@ export class SupportChat implements Conversation {
   };
 
   /** Loads new messages. Skipped until the member has written one: earlier ones are for a previous member. */
-  async getMessages(event: string | null = 'quorvel_get_messages'): Promise<void> {
+  async getMessages(event: EventName | null = 'quorvel_get_messages'): Promise<void> {
     await this.loaded;
     if (!this.isQueueHers) return;
     const reply = await nullOnError(event, QuorvelAPI.getMessages);

@@ -1,8 +1,13 @@
+import type { EventName } from '../../core/log/EventName';
 import { nullOnError } from '../../core/log/nullOnError';
 import { waitAtMost } from '../../core/utils';
 
 /** For work that helps but must not block anything: null if it fails or takes longer. A failure is logged. */
-export async function withTimeout<T>(milliseconds: number, event: string, work: () => Promise<T>): Promise<T | null> {
+export async function withTimeout<T>(
+  milliseconds: number,
+  event: EventName,
+  work: () => Promise<T>,
+): Promise<T | null> {
   let result: T | null = null;
   const working = nullOnError(event, work).then((value) => {
     result = value;

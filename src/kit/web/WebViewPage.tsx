@@ -23,7 +23,7 @@ function introduction(): string {
 export function WebViewPage({ title, url, ...site }: Props) {
   // Whoever knows the address of a video call can join it.
   const logged = site.callHosts ? hostOf(url) : withoutQuery(url);
-  useEffect(() => void logData(title, { url: logged }, { isTitle: true }), [title, logged]);
+  useEffect(() => void logData({ title }, { url: logged }), [title, logged]);
   if (url && isBotSite(url)) return <BotWidget url={withQuery(url, introduction())} />;
   const background = getColor('WebViewPage', 'color1');
   return (

@@ -110,7 +110,7 @@ test('shows no stale values after a reading was added', async () => {
   jest.mocked(getIndications).mockImplementation(overYear);
   const { unmount } = await render(<ClinicalResultsDetails />);
   expect(screen.getByText('24.5 kg/m2')).toBeOnTheScreen();
-  jest.mocked(createIndication).mockImplementation(() => settle('test', async () => accepted));
+  jest.mocked(createIndication).mockImplementation(() => settle('phr_submit_indications', async () => accepted));
   await unmount();
   await storeReading('glucose', { glucose: '5.4' }, '');
   jest.mocked(getIndications).mockImplementation(never);

@@ -61,7 +61,7 @@ function rows(): ItemModel[] {
       title: text.tellAFriend,
       description: text.shareTheLove,
       icon: icons.share,
-      callback: () => void share(text.tellAFriend, text.virtualCareShareMessage),
+      callback: () => void share({ title: text.tellAFriend }, text.virtualCareShareMessage),
     },
   ];
 }
