@@ -226,7 +226,7 @@ export class Submission {
     if (!hasWorked) return { status: 'held back', message: words };
     if (sent === this.sent && isRecent && !isRepeatable)
       return { ...accepted, notes: [`This went out ${time}. It was not sent again.`] };
-    const message = `Your ${what} seems to have worked: it went out ${time}. Please try again if you want both.`;
+    const message = `Your ${what} seems to have worked: it went out ${time}. If you still want this one, please send it again.`;
     return { status: 'held back', message };
   }
 
