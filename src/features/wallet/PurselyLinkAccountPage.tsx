@@ -95,7 +95,7 @@ export function PurselyLinkAccountPage() {
         {({ bankDetails }) => (
           <AccountChoice
             key={String(draftNotice.isRestored)}
-            accounts={bankDetails}
+            accounts={bankDetails.filter(({ accountNumber }) => accountNumber)}
             onChange={(accounts) => keep({ chosen: accounts })}
           />
         )}
