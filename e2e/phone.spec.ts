@@ -99,6 +99,8 @@ for (const platform of ['android', 'ios']) {
       await phone.tap('Next', year, month, `Wed ${day} ${month} ${year}`, 'Next', '09:30', 'Next', /Amo Mokwena/);
       await phone.tap('CONFIRM', 'Confirm');
       await phone.see('Your booking is confirmed');
+      // Long enough to be read: otherwise the next home tells her again.
+      await phone.wait(2000);
 
       phone.clock.now = Date.parse(`${day} ${month} ${year} 09:20 GMT+0200`);
       phone.start();
