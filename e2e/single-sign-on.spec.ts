@@ -175,6 +175,7 @@ test('signs in by biometrics until the member switches it off', async ({ app, pa
   await fill(app, { 'Member number': '004127758' });
   await app.tap('Submit');
   await signIn(app, naledi.email, naledi.password);
+  await expect(page.getByRole('button', { name: 'Enable biometric login' })).toBeVisible();
   await app.isAccessible();
   await app.tap('Enable biometric login');
   await arrivesHome(app);
