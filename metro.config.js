@@ -17,12 +17,13 @@ config.transformer.getTransformOptions = async () => ({
 function carriedRecord() {
   const { name, build, record } = edition;
   const version = build.version.replace('+', '.');
-  const folder = join(__dirname, '.build');
-  const file = join(folder, `appconfig-${name}.json`);
-  mkdirSync(folder, { recursive: true });
-  const text = JSON.stringify({ ...record, version: { ...record.version, android: version, ios: version } });
   // With the local back end (tools/phone.mjs) the addresses must work from the first start.
   const { LOCAL_BACKEND: host } = process.env;
+  const folder = join(__dirname, '.build');
+  // Builds for different back ends may run at the same time.
+  const file = join(folder, `appconfig-${name}${host ? `-${new URL(host).host.replace(/\W/g, '-')}` : ''}.json`);
+  mkdirSync(folder, { recursive: true });
+  const text = JSON.stringify({ ...record, version: { ...record.version, android: version, ios: version } });
   writeFileSync(file, host ? text.replaceAll('https://api.kelo.example', host) : text);
   return file;
 }
