@@ -2,6 +2,7 @@ import { personAndPhone } from './audience';
 import { Config } from './config/Config';
 import { injected } from './injected';
 import type { KeyMap } from './records';
+import { identity } from './session';
 import { Variables } from './Variables';
 
 /** Fields about the member that many requests share. Unknown ones are sent as null. */
@@ -10,7 +11,7 @@ export function basicUserParams(): KeyMap {
   return {
     ...personAndPhone(),
     uid: user?.id ?? null,
-    dependantCode: user?.dependantCode ?? null,
+    dependantCode: identity.dependantCode,
     appVersion: Config.configVersion,
     memberNumber: user?.memberNumber ?? null,
     isDPM: injected.isDPM(),

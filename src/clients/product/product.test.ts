@@ -31,7 +31,6 @@ beforeEach(() => {
     keloToken: 'token',
     idNumber: '8804120000000',
     memberNumber: '004127758',
-    dependantCode: '00',
     planNo: 'PL240',
     planName: 'Flexi 240',
   });

@@ -1,7 +1,6 @@
 import { CallFailure } from '../../core/http/http';
 import { Refusal } from '../../core/http/Refusal';
 import { record, text } from '../../core/records';
-import { identity } from '../../core/session';
 import { configuration } from '../../core/Variables';
 import type { BeneficiaryDetails } from '../administrator/membership/BeneficiaryDetails';
 import { callForMember, productAddress } from './requests';
@@ -67,7 +66,6 @@ function askInsurer<R>(
 ) {
   return callForMember(productAddress('v1', 'travel', 'insurance', step), read, {
     question: { ...request, ...memberFields(member) },
-    about: { dependantCode: identity.dependantCode },
   });
 }
 

@@ -45,7 +45,7 @@ function requestBody(data: KeyMap): KeyMap {
   const { plan, planDisplay } = MedicalAidBloc.currentCoverage?.resource?.grouping ?? {};
   return {
     ...body,
-    dependantCode: body.dependantCode ?? MedicalAidBloc.beneficiaryNumber ?? '',
+    dependantCode: body.dependantCode ?? '',
     schemeCode: body.schemeCode ?? configuration().scheme ?? '',
     planNo: body.planNo ?? plan ?? '',
     planName: body.planName ?? planDisplay ?? '',
