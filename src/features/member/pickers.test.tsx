@@ -28,7 +28,7 @@ beforeEach(() => {
   const person = (id: string, given: string) => ({
     resource: { id, active: true, name: [{ given: [given], family: 'MOKWENA' }] },
   });
-  const family = { entry: [person('00', 'NALEDI'), person('02', 'AMO')] };
+  const family = { entry: [person('00', 'NALEDI'), person('02', 'AMO-LERATO')] };
   identity.dependantCode = '00';
   MedicalAidBloc.beneficiaries = Beneficiaries.fromMap(family);
   jest.mocked(httpGet).mockResolvedValue(reply(family));
@@ -37,7 +37,7 @@ beforeEach(() => {
 test('closes with the beneficiary that was tapped', async () => {
   await selectBeneficiary();
   await renderPushed();
-  await press('02 Amo Mokwena');
+  await press('02 Amo-Lerato Mokwena');
   expect(close).toHaveBeenLastCalledWith('', '02');
 });
 

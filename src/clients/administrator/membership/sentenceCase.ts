@@ -1,7 +1,7 @@
 import { type Kind, text } from '../../../core/records';
-import { toSentenceCase } from '../../../core/utils';
+import { toName } from '../../../core/utils';
 
-const cased = (words: string | null): string | null => (words === null ? null : toSentenceCase(words));
+const cased = (words: string | null): string | null => (words === null ? null : toName(words));
 
 /** The administrator sends names in capitals. */
 export const sentenceCase: Kind<string | null> = {

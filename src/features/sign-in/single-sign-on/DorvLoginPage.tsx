@@ -8,7 +8,7 @@ import type { CheckUserData } from '../../../clients/sign-on/CheckUserData';
 import type { FormEntry } from '../../../core/models/FormEntry';
 import { Nav, usePage } from '../../../core/Nav';
 import { getColor, textStyleColor } from '../../../core/style';
-import { toSentenceCase } from '../../../core/utils';
+import { toName } from '../../../core/utils';
 import { getString } from '../../../core/Variables';
 import { RequiredForm } from '../../../forms/RequiredForm';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
@@ -49,7 +49,7 @@ function greeting(checked?: Checked): string {
     : MedicalAidBloc.currentBeneficiaryDetails;
   const given = member?.name?.[0]?.given?.[0];
   if (!given) return 'Welcome. Please enter your email below';
-  return `Hi ${toSentenceCase(given.split(' ')[0] ?? '')}, please enter your email below`;
+  return `Hi ${toName(given.split(' ')[0] ?? '')}, please enter your email below`;
 }
 
 /** Forgets the known user and starts over. */
