@@ -10,7 +10,6 @@ import { type Day, localDay } from '../core/days';
 import { Nav } from '../core/Nav';
 import { environment } from '../core/platform/environment';
 import { kv } from '../core/platform/kv';
-import { identity } from '../core/session';
 import { Variables } from '../core/Variables';
 import { identifyPerson, logout, soapLogin, updateUserProfilePicture } from '../features/accounts';
 import { MEDICAL, submitData } from '../features/authorisations/hospital/RequestAuthorisationsBloc';
@@ -112,7 +111,6 @@ beforeAll(async () => {
   const { veltProdUrl } = Variables.config ?? {};
   const zazazuzBaseUrlProduction = `${backEnd.url}/partner`;
   Variables.config = Object.assign(Config.fromMap(appConfig), { veltProdUrl, zazazuzBaseUrlProduction });
-  identity.dependantCode = MedicalAidBloc.beneficiaryNumber;
 });
 afterAll(() => backEnd.stop());
 

@@ -7,7 +7,7 @@ import { links } from './platform/links';
  * Never fails, and doesn't wait for the report: browsers open a link only right after the tap.
  */
 export async function launchOutsideApp(from: Subject, link: string): Promise<void> {
-  debug('launchOutsideApp', `${link} ${typeof from === 'string' ? from : from.title}`);
+  debug('launchOutsideApp', link);
   void logData(from, link);
   try {
     await links.open(link);

@@ -68,7 +68,12 @@ describe('a write', () => {
     [400, no(HELP)],
     [500, unknown],
   ])('that needs a good HTTP status, accepted with the status %s', async (status, outcome) => {
-    const terms = { event: 'add', code: 'resultCode', message: 'referenceNo', needsStatus200: true } as const;
+    const terms = {
+      event: 'add_new_dependant',
+      code: 'resultCode',
+      message: 'referenceNo',
+      needsStatus200: true,
+    } as const;
     post.mockResolvedValue(reply(response({ resultCode: 200, referenceNo: 100001 }), status));
     expect(await write('https://admin/add', {}, terms)).toEqual(outcome);
   });

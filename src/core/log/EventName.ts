@@ -5,7 +5,6 @@
 export type EventName =
   | `/${string}`
   | 'activate'
-  | 'add'
   | 'add_dependants'
   | 'add_new_dependant'
   | 'ask user'
@@ -106,7 +105,6 @@ export type EventName =
   | 'kelo_auth_integrations_int'
   | 'last_conversation'
   | 'last_login'
-  | 'lastRorezuMessageTimestamp'
   | 'link-wearables'
   | 'load_questionnaire'
   | 'location_search'
@@ -180,7 +178,6 @@ export type EventName =
   | 'reserve_slot'
   | 'rorezu'
   | 'rorezu_attachment'
-  | 'rorezu_history'
   | 'save_bot_answers'
   | 'save_collection_item'
   | 'save_data'

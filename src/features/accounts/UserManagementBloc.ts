@@ -1,5 +1,5 @@
 import { mapObserver } from '../../core/Observer';
-import { identity, people } from '../../core/session';
+import { people } from '../../core/session';
 
 /** The people on this phone. Changed by the functions in people.ts, signIn.ts and account.ts. */
 export const UserManagementBloc = {
@@ -9,8 +9,4 @@ export const UserManagementBloc = {
   usersStream: people,
   /** The one-time PIN of the last successful activation, registration or update. */
   otp: null as string | null,
-  /** The user name of an administrator's account, as typed. */
-  get userId(): string | null {
-    return identity.userName;
-  },
 };

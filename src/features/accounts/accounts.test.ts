@@ -10,7 +10,6 @@ import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
 import { submitted } from '../../forms/flow/__mocks__/submitted';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { MedicalAidBloc } from '../member';
 import { recover, register, savePushToken, updateUser } from './account';
 import { getFamily, removeFromFamily, saveUser } from './people';
 import { updateUserProfilePicture } from './picture';
@@ -217,7 +216,7 @@ describe("signing in with the administrator's credentials", () => {
     const sent = answer(naledi);
     expect(await signInThere()).toBeInstanceOf(User);
     expect(sent().get('password')).toBe('&lt;&amp;&quot;&apos;&gt;');
-    expect([MedicalAidBloc.beneficiaryNumber, UserManagementBloc.userId]).toEqual(['01', 'o&brien']);
+    expect(identity).toMatchObject({ dependantCode: '01', userName: 'o&brien' });
   });
 
   test('a refusal leaves nothing behind', async () => {
@@ -260,7 +259,7 @@ test('a second sign-in whose token has no dependant code keeps the known one', a
   await signIn();
   identity.dependantCode = '01';
   await signIn();
-  expect(MedicalAidBloc.beneficiaryNumber).toBe('01');
+  expect(identity.dependantCode).toBe('01');
 });
 
 test('an update keeps what the reply leaves out, and forgets a refused one-time PIN', async () => {
