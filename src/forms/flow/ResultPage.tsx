@@ -1,6 +1,6 @@
 import { type ComponentProps, use, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GO_ON_AFTERWARDS, SIGN_IN_AGAIN } from '../../core/http/errorMessage';
+import { SIGN_IN_AGAIN } from '../../core/http/errorMessage';
 import { injected } from '../../core/injected';
 import { mayBeDone, type Result } from '../../core/models/Result';
 import { Nav, type OpenName, openPage, PageId, usePage } from '../../core/Nav';
@@ -11,6 +11,7 @@ import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { SendingWidget } from '../../kit/loading/SendingWidget';
 import { Page } from '../../kit/Page';
 import { OutcomePage, type OutcomeProps } from '../../kit/prompts/OutcomePage';
+import { signedOut } from '../../kit/prompts/SignedOutPage';
 import { Text } from '../../kit/Text';
 import { untilUserIdle } from '../../kit/untilUserIdle';
 import { useDelayedSpinner } from '../../kit/useDelayedSpinner';
@@ -107,13 +108,7 @@ export function ResultPage(props: ResultProps) {
     refused: () => ({ asset: 'assets/images/icon_error_bg.png', ...refused(message) }),
     unknown: () => ({ heading: `We cannot say yet ${unknown.whether}`, description: unknown.advice }),
     'held back': () => ({ heading: 'Nothing was sent this time', description: message ?? '' }),
-    'signed out': () => ({
-      asset: 'assets/images/info.png',
-      heading: SIGN_IN_AGAIN,
-      description: GO_ON_AFTERWARDS,
-      label: getString().login,
-      onPress: () => void injected.signInAgain(id),
-    }),
+    'signed out': () => signedOut(id),
   };
   const page = { title, asset: 'question_mark', heading: '', description: '', label: 'Got it', onPress: () => close() };
   return (

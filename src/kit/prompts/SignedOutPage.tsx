@@ -5,17 +5,15 @@ import { PageId } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { OutcomePage, type OutcomeProps } from './OutcomePage';
 
-/** Replaces the outcome of a request when the session has expired. It closes once the member has signed in. */
-export function SignedOutPage(props: Pick<OutcomeProps, 'title'>) {
-  const id = use(PageId);
-  return (
-    <OutcomePage
-      {...props}
-      asset="assets/images/info.png"
-      heading={SIGN_IN_AGAIN}
-      description={GO_ON_AFTERWARDS}
-      label={getString().login}
-      onPress={() => void injected.signInAgain(id)}
-    />
-  );
-}
+/** For an outcome page when the session has expired. The page closes once the member has signed in. */
+export const signedOut = (page: string) => ({
+  asset: 'assets/images/info.png',
+  heading: SIGN_IN_AGAIN,
+  description: GO_ON_AFTERWARDS,
+  label: getString().login,
+  onPress: () => void injected.signInAgain(page),
+});
+
+export const SignedOutPage = ({ title }: Pick<OutcomeProps, 'title'>) => (
+  <OutcomePage title={title} {...signedOut(use(PageId))} />
+);
