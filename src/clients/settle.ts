@@ -29,8 +29,8 @@ function isRefusal(failure: unknown): boolean {
 }
 
 /**
- * Runs a change and returns one of three results: accepted, refused or unknown. Never fails. If `change` throws before
- * it returns a promise, nothing was sent. Unless the change is refused, open pages refetch.
+ * Runs a change and returns its result. Never fails. If `change` throws before it returns a promise, nothing was sent. If
+ * it may be done, open pages refetch.
  */
 export async function settle(event: EventName, change: () => Promise<Result>): Promise<Result> {
   const outcome = await outcomeOf(event, change);
