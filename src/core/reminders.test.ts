@@ -18,6 +18,7 @@ beforeEach(async () => {
   ask.mockClear();
   look.mockReset().mockResolvedValue('granted');
   await alarms.clear();
+  for (const page of ['/reminder-page', '/bookings']) reminderSources.set(page, async () => []);
 });
 
 const words = { title: 'Medicine', message: 'It is time' };
@@ -154,7 +155,6 @@ test('reminders stay planned when their source cannot be read', async () => {
 test('a tapped reminder opens its page once a member is signed in; a faked one opens nothing', async () => {
   const opened = jest.spyOn(Nav, 'open').mockResolvedValue(null);
   const follow = jest.spyOn(alarms, 'followTaps');
-  for (const page of ['/reminder-page', '/bookings']) reminderSources.set(page, async () => []);
   Variables.primaryUser = null;
   reminders.listen();
   const tap = follow.mock.lastCall?.[0];
@@ -177,7 +177,7 @@ test('a tapped reminder opens its page once a member is signed in; a faked one o
 });
 
 test('a logout takes messages off the screen, and leaves reminders', async () => {
-  jest.spyOn(alarms, 'shown').mockResolvedValue(['/medication 0', '0:1735_your-claim']);
+  jest.spyOn(alarms, 'shown').mockResolvedValue(['/bookings 0', '0:1735_your-claim']);
   const dismiss = jest.spyOn(alarms, 'dismiss').mockReset();
   await reminders.dismissMessages();
   expect(dismiss.mock.calls).toEqual([['0:1735_your-claim']]);

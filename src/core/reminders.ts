@@ -80,6 +80,12 @@ function sourceOf(page: string): Source {
   return source;
 }
 
+/** The page that a reminder opens. Null for a push message and, on Android, for whatever another app has faked. */
+function pageOf(name: string): string | null {
+  const [page = ''] = name.split(' ');
+  return reminderSources.has(page) ? page : null;
+}
+
 /** The page of a tapped reminder, until it is opened. */
 let tapped: string | null = null;
 
@@ -128,12 +134,12 @@ export const reminders = {
 
   /** Removes the reminders of one kind that are on the screen: the member has done what they ask for. */
   async dismiss(page: string): Promise<void> {
-    for (const name of await alarms.shown()) if (name.startsWith(`${page} `)) await alarms.dismiss(name);
+    for (const name of await alarms.shown()) if (pageOf(name) === page) await alarms.dismiss(name);
   },
 
   /** Removes the back ends' messages from the screen, which may name what they are about. Reminders stay. */
   async dismissMessages(): Promise<void> {
-    for (const name of await alarms.shown()) if (!name.startsWith('/')) await alarms.dismiss(name);
+    for (const name of await alarms.shown()) if (!pageOf(name)) await alarms.dismiss(name);
   },
 
   /** One member's medicine must not ring for the next, nor may a tap on it open a page. */
@@ -154,9 +160,8 @@ export const reminders = {
   listen(): void {
     listenToLifecycle((to) => to === 'foreground' && void reminders.planAll());
     alarms.followTaps((name) => {
-      const [page = ''] = name.split(' ');
-      // Taps on push messages arrive here too, and on Android any other app can fake one: only reminders may open a page.
-      if (!reminderSources.has(page)) return;
+      const page = pageOf(name);
+      if (!page) return;
       tapped = page;
       void nullOnError('tapped_reminder', reminders.openTapped);
     });
