@@ -1,7 +1,7 @@
 import { type Balance, leftOf, leftOfFamily } from './benefits.ts';
 import { inRand, lastPaid, onItsWay, pathTo } from './claims.ts';
 import { editionOf } from './configuration.ts';
-import { NURSE, SUPPORT } from './emergency.ts';
+import { callTo, NURSE, SUPPORT } from './emergency.ts';
 import { latestNews, notificationsFor } from './notifications.ts';
 import { below, forMembers, json, type MemberCall, type Route } from './router.ts';
 import { savingsIn } from './wallet.ts';
@@ -187,7 +187,7 @@ const screens = new Map<string, Feed>([
         ...newsCard(call),
         heading('What would you like to do?'),
         entry('Claim money back', 'A photo of the account will do', claims, '/new-claim'),
-        entry('Talk to a nurse', `${NURSE}, day and night`, nurse, `tel:${NURSE.replaceAll(' ', '')}`),
+        entry('Talk to a nurse', `${NURSE}, day and night`, nurse, callTo(NURSE)),
         entry(
           'Going to hospital?',
           'Ask for approval first',
@@ -242,7 +242,7 @@ const screens = new Map<string, Feed>([
             ),
         ]),
         { kind: 'text', text: 'Not what you need?', tone: 'strong' },
-        entry('Call us', `${SUPPORT}, weekdays from 8 to 5`, nurse, `tel:${SUPPORT.replaceAll(' ', '')}`),
+        entry('Call us', `${SUPPORT}, weekdays from 8 to 5`, nurse, callTo(SUPPORT)),
         { kind: 'text', text: 'Or write to us. We answer within a day.', tone: 'soft' },
         button('Write an e-mail', `mailto:${editionOf(call.world).content.supportEmail}`, 'outline'),
       ),

@@ -1,4 +1,4 @@
-import { SUPPORT } from './emergency.ts';
+import { callTo, SUPPORT } from './emergency.ts';
 
 export interface Page {
   title: string;
@@ -154,7 +154,7 @@ export const pageTexts: Record<string, Page> = {
   support: {
     title: 'We are here to help',
     content: `
-      <p>Call <a href="tel:${SUPPORT.replaceAll(' ', '')}">${SUPPORT}</a> on weekdays from 8 to 5.</p>
+      <p>Call <a href="${callTo(SUPPORT)}">${SUPPORT}</a> on weekdays from 8 to 5.</p>
       <p>Or write to <a href="mailto:support@kelo.example">support@kelo.example</a>. We answer within one working day.</p>
       <p>Have your member number ready. We never ask for your password.</p>`,
   },
