@@ -11,10 +11,7 @@ export const toSentenceCase = (words: string | null): string =>
 
 /** "ANNE-MARIE NEL" becomes "Anne-Marie Nel". */
 export const toName = (words: string | null): string =>
-  toSentenceCase(words)
-    .split('-')
-    .map((part) => part.slice(0, 1).toUpperCase() + part.slice(1))
-    .join('-');
+  toSentenceCase(words).replace(/-./g, (start) => start.toUpperCase());
 
 /**
  * Cards and messages print numbers in groups, and autofill copies the spaces. Copied numbers may also hold invisible
