@@ -33,12 +33,12 @@ function isRefusal(failure: unknown): boolean {
  * it may be done, open pages refetch.
  */
 export async function settle(event: EventName, change: () => Promise<Result>): Promise<Result> {
-  const outcome = await outcomeOf(event, change);
-  if (mayBeDone(outcome)) invalidate();
-  return outcome;
+  const result = await resultOf(event, change);
+  if (mayBeDone(result)) invalidate();
+  return result;
 }
 
-async function outcomeOf(event: EventName, change: () => Promise<Result>): Promise<Result> {
+async function resultOf(event: EventName, change: () => Promise<Result>): Promise<Result> {
   let isOut = false;
   try {
     const answer = change();

@@ -85,7 +85,7 @@ async function update(
     ...change,
   };
   const bundle = { resourceType: 'Bundle', meta, type: 'collection', entry: [{ resource: consent }] };
-  const outcome = await write(consentAddress('update'), bundle, {
+  const result = await write(consentAddress('update'), bundle, {
     event: 'VeltConsent',
     code: 'either',
     message: 'description',
@@ -93,8 +93,8 @@ async function update(
     mayBeSilent: true,
     withoutReason: 'Could not save consent',
   });
-  if (outcome.status === 'accepted') void logData('VeltConsent', bundle);
-  return outcome;
+  if (result.status === 'accepted') void logData('VeltConsent', bundle);
+  return result;
 }
 
 /** Saves a beneficiary's answers to a policy's questions. */

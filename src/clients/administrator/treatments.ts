@@ -62,11 +62,11 @@ function booked(treatment: Treatment | null | undefined): Result | null {
  */
 export async function requestAuthorisation(request: AuthorisationRequest): Promise<Result> {
   const read = (body: string) => nullOnError(null, () => booked(Treatment.fromJson(body)));
-  const outcome = await submit('request_authorisation', treatments(), request, read);
-  if (outcome.status === 'accepted') return outcome;
+  const result = await submit('request_authorisation', treatments(), request, read);
+  if (result.status === 'accepted') return result;
   // The administrator may have received this request all the same, or an earlier one whose answer was lost.
   const duplicate = await checkforDuplicate(request);
-  return duplicate.status === 'accepted' ? duplicate : outcome;
+  return duplicate.status === 'accepted' ? duplicate : result;
 }
 
 /** Whether the administrator already has the same request. */

@@ -48,12 +48,12 @@ export async function instalmentCalculator(
  */
 export async function moveMoneyFromVaultToWallet(amount: number, memberNumber: string | null): Promise<Result> {
   const order = task(memberNumber, 'order', new Date(), 'ActivationAmount', Math.floor(amount));
-  const outcome = await write(
+  const result = await write(
     membershipAddress(memberNumber, 'vault'),
     { resourceType: 'Task', ...order },
     { event: 'move_money_from_vault_to_wallet', code: 'status', message: 'description', needsStatus200: true },
   );
-  return outcome.status === 'accepted'
+  return result.status === 'accepted'
     ? { status: 'accepted', message: "You've successfully transfered funds to your wallet." }
-    : outcome;
+    : result;
 }

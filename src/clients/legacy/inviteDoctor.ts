@@ -2,8 +2,8 @@ import { Api } from '../../core/http/Api';
 import type { Fields } from '../../core/http/http';
 import type { Result } from '../../core/models/Result';
 import { settle } from '../settle';
-import { outcomeOf } from './outcomeOf';
+import { resultOf } from './resultOf';
 
 /** Makes the scheme invite a doctor to take video calls. */
 export const inviteDoctor = (doctor: Fields): Promise<Result> =>
-  settle('doctor_invite', () => Api.call('doctor-invite', doctor).then((reply) => outcomeOf(reply)));
+  settle('doctor_invite', () => Api.call('doctor-invite', doctor).then((reply) => resultOf(reply)));

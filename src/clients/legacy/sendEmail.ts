@@ -5,7 +5,7 @@ import type { KeyMap } from '../../core/records';
 import { bytesToBase64 } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { settle } from '../settle';
-import { outcomeOf } from './outcomeOf';
+import { resultOf } from './resultOf';
 
 interface Email {
   to: string | null;
@@ -35,7 +35,7 @@ const IN_DOUBT = 'This may have arrived, though no answer has come. Please conta
 /** Sends an e-mail through the back end. Never fails. */
 export async function sendEmail({ to, subject, url, payload, ...attached }: Email): Promise<Result> {
   const { file, fileName } = attached;
-  const outcome = await settle('send_email', () => {
+  const result = await settle('send_email', () => {
     const fields = {
       to,
       from: Variables.primaryUser?.emailAddress ?? null,
@@ -45,7 +45,7 @@ export async function sendEmail({ to, subject, url, payload, ...attached }: Emai
       message: null,
       ...(file && attachment(file, fileName)),
     };
-    return Api.call('email/send', fields).then((reply) => outcomeOf(reply, tellsOfSending));
+    return Api.call('email/send', fields).then((reply) => resultOf(reply, tellsOfSending));
   });
-  return outcome.status === 'unknown' ? { ...outcome, message: IN_DOUBT } : outcome;
+  return result.status === 'unknown' ? { ...result, message: IN_DOUBT } : result;
 }

@@ -9,9 +9,9 @@ export async function settleBySignIn(
   change: () => Promise<unknown>,
   signIn: () => Promise<unknown>,
 ): Promise<Result> {
-  const outcome = await settle(event, () => change().then(() => accepted));
-  if (outcome.status !== 'unknown') return outcome;
+  const result = await settle(event, () => change().then(() => accepted));
+  if (result.status !== 'unknown') return result;
   if ((await nullOnError(null, signIn)) !== null) return accepted;
   const message = 'This may have worked, though no answer has come. Please sign in with the new details to find out.';
-  return { ...outcome, message };
+  return { ...result, message };
 }

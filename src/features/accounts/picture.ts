@@ -7,12 +7,12 @@ import type { Submission } from '../../forms/flow/Submission';
 import { askForPerson } from './callLegacy';
 import { save } from './people';
 
-/** Changes the member's picture, or removes it when null. If the answer is lost, her record shows the outcome. */
+/** Changes the member's picture, or removes it when null. If the answer is lost, her record shows the result. */
 export async function updateUserProfilePicture(picture: Picture | null, request: Submission): Promise<Result> {
   const { primaryUser: user } = Variables;
   if (!user) throw new CallFailure('signed out');
   let url = '';
-  const outcome = await request.send({
+  const result = await request.send({
     asked: picture !== null,
     read: async () => {
       const record = await askForPerson('read_picture', 'user/token/validate', {});
@@ -27,7 +27,7 @@ export async function updateUserProfilePicture(picture: Picture | null, request:
         return accepted;
       }),
   });
-  if (outcome.status === 'accepted') save(Object.assign(user, { profileUrl: url || null }));
+  if (result.status === 'accepted') save(Object.assign(user, { profileUrl: url || null }));
   const message = 'No answer has come. When you next sign in, you will see whether your picture has changed.';
-  return outcome.status === 'unknown' ? { ...outcome, message } : outcome;
+  return result.status === 'unknown' ? { ...result, message } : result;
 }

@@ -13,7 +13,7 @@ interface Answer {
   send: () => Promise<Result>;
 }
 
-/** Saves a consent. If the answer is lost, her record of consents shows the outcome. */
+/** Saves a consent. If the answer is lost, her record of consents shows the result. */
 export function submitConsent(request: Submission, { what, policy, beneficiaryNumber, ...answer }: Answer) {
   const { memberNumber } = MedicalAidBloc;
   return request.send({

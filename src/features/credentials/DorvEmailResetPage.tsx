@@ -30,18 +30,18 @@ export const emailCheck: RecordCheck<string, string | null> = {
 /** Changes the e-mail address that the member signs in with. */
 async function changeEmail(email: string, password: string): Promise<Result> {
   const holder = await getHolder();
-  const outcome = await settleBySignIn(
+  const result = await settleBySignIn(
     'change_email_address',
     () => changeEmailAddress(holder, email, password),
     () => dorvLogin(email, password),
   );
-  if (outcome.status !== 'accepted') return outcome;
+  if (result.status !== 'accepted') return result;
   // The stored credentials contain the old address and no longer work.
   forgetConfirmation();
   await forgetSignIn();
   const { primaryUser } = Variables;
   if (primaryUser) void saveUser(Object.assign(primaryUser, { emailAddress: email }));
-  return outcome;
+  return result;
 }
 
 function DorvEmailResetPage({ credentials }: { credentials: Credentials }) {

@@ -114,16 +114,16 @@ function useRegistration() {
         () => evenIfDeclined(login({ emailAddress, password1 }, signal), signal),
       );
     try {
-      const outcome = await task.run((signal) => sendOnline(() => activate(signal)), text.verifyingOtp);
-      if (outcome.status === 'accepted' && !Variables.primaryUser) {
+      const result = await task.run((signal) => sendOnline(() => activate(signal)), text.verifyingOtp);
+      if (result.status === 'accepted' && !Variables.primaryUser) {
         await AlertPage.show('Your account is ready', 'You are not signed in. You can sign in at any time.', [text.ok]);
         return close();
       }
-      if (outcome.status === 'accepted') {
+      if (result.status === 'accepted') {
         void Integrations.save();
         return configuration().loginbot ? openApp() : close(Variables.primaryUser);
       }
-      await AlertPage.showRefusal(text.authenticationFailed, outcome);
+      await AlertPage.showRefusal(text.authenticationFailed, result);
     } catch (error) {
       await stay(error);
     }

@@ -17,7 +17,7 @@ import { untilUserIdle } from '../../kit/untilUserIdle';
 import { useDelayedSpinner } from '../../kit/useDelayedSpinner';
 import type { Submission } from './Submission';
 
-/** The texts for an outcome. The message is a whole sentence from the back end or the app; null if there is none. */
+/** The texts for a result. The message is a whole sentence from the back end or the app; null if there is none. */
 type Words = (message: string | null) => Pick<OutcomeProps, 'heading' | 'description' | 'reference'> & {
   title?: string;
 };

@@ -116,7 +116,7 @@ export const pendingRequests = {
     return [...new Map([...stored, ...inMemory.values()].map((request) => [request.id, request])).values()];
   },
 
-  /** Those with an unknown outcome, oldest first. */
+  /** Those with an unknown result, oldest first. */
   async unknown(kind: string, subject = nameOf(null)): Promise<PendingRequest[]> {
     const all = await pendingRequests.all();
     return all.filter((one) => one.kind === kind && one.subject === subject && one.status === 'unknown');

@@ -20,7 +20,7 @@ const fields: FormEntry[] = [{ label: 'Enter OTP', name: 'otp', hint: 'Enter OTP
 
 interface Props {
   hint: PinNotice;
-  /** Checks the PIN. The page closes if it is right, and also if the outcome is unknown. */
+  /** Checks the PIN. The page closes if it is right, and also if the result is unknown. */
   onSubmit: (pin: string) => Promise<Result>;
   /** Title of the message about a refused PIN. */
   refusal?: string;

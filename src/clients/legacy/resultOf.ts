@@ -8,7 +8,7 @@ import { unknown } from '../settle';
  * Turns a reply of the legacy back end into the result of a change. For some operations only the text says whether it
  * worked.
  */
-export function outcomeOf(
+export function resultOf(
   reply: Awaited<ReturnType<typeof Api.call>>,
   tellsOfSuccess: (words: string) => boolean = () => true,
 ): Result {
