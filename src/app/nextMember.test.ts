@@ -143,8 +143,9 @@ test.each(Object.entries(changes))('%s stops as soon as another member signs in'
       return answer;
     });
     void change().then(told, told);
+    // On a busy machine there may be pauses between the requests.
     do await new Promise((rest) => setTimeout(rest, 50));
-    while (underway > 0);
+    while (underway > 0 || (before === null && told.mock.calls.length === 0));
     fetched.mockImplementation(ask);
     if (!before) return false;
 
