@@ -7,6 +7,8 @@ await installPackages();
 const BROWSER_PATH = await installBrowser();
 await buildWeb();
 const chosen = process.argv.slice(2);
-if (chosen.length === 0 || chosen.some((file) => file.includes('phone'))) await buildPhones();
+const files = chosen.filter((name) => name.endsWith('.spec.ts'));
+// Options alone, such as "--grep", choose from all files.
+if (files.length === 0 || files.some((file) => file.includes('phone'))) await buildPhones();
 const { code } = await run('playwright', ['test', ...chosen], { env: { BROWSER_PATH } });
 process.exit(code);
