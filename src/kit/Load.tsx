@@ -99,6 +99,10 @@ export function useLoaded<T extends object, Q>(
   const content = how === 'fresh' ? undefined : (kept.get(question) as T | undefined);
   const trouble = typeof last === 'string' && last !== 'loading' ? last : null;
   const isLate = useIsLate(isWaiting);
+  // She may have signed in again. Not every page shows a `LoadState`.
+  useOnChange(people, () => {
+    if (trouble === 'signed out') tryAgain();
+  });
   useStaleContent(content ? (trouble ?? (isLate ? 'late' : null)) : null, isWaiting ? null : tryAgain);
   return [content ?? (isWaiting ? 'loading' : last), tryAgain];
 }

@@ -6,6 +6,7 @@ import { CallFailure } from '../../core/http/http';
 import { injected } from '../../core/injected';
 import { User } from '../../core/models/User';
 import { connectivity } from '../../core/platform/connectivity';
+import { people } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { StaleContentBanner } from '../../kit/loading/StaleContent';
 import { DynamicFeed } from './DynamicFeed';
@@ -24,10 +25,13 @@ beforeEach(() => {
   injected.isDPM = () => false;
 });
 
-test.each(['normal', 'card'] as const)('offers to sign in again after the session has ended: %s', async (mode) => {
-  jest.mocked(callProduct).mockRejectedValueOnce(new CallFailure('signed out'));
-  await render(<DynamicWidgetsPage hasBar mode={mode} path="v5/get/feed/tsy/news" />);
+test.each(['normal', 'card'] as const)('loads after an expired session and a new sign-in: %s', async (mode) => {
+  const news = JSON.stringify({ feedMap: { news: { kind: 'text', text: 'Good news' } }, items: [] });
+  jest.mocked(callProduct).mockRejectedValueOnce(new CallFailure('signed out')).mockResolvedValueOnce(news);
+  await render(<DynamicWidgetsPage hasBar fresh mode={mode} path="v5/get/feed/tsy/news" />);
   expect(await screen.findByRole('button', { name: 'Sign in' })).toBeOnTheScreen();
+  await act(async () => people.setValue([new User({ id: 7 })]));
+  expect(await screen.findByText('Good news')).toBeOnTheScreen();
 });
 
 test.each([

@@ -52,12 +52,15 @@ test('shows a failure instead of an empty period, and lets her change an empty p
   expect(screen.getByRole('button', { name: /\d{4}.*\d{4}/ })).toBeOnTheScreen();
 });
 
-test('loads once the member has signed in again', async () => {
-  told.mockRejectedValueOnce(new CallFailure('signed out')).mockResolvedValue([story('Dr Dube')]);
-  await render(<HealthStoryPage types={['claims']} />);
-  expect(await screen.findByText('Please sign in again')).toBeOnTheScreen();
-  await act(async () => people.setValue([new User()]));
-  expect(await screen.findByText('Dr Dube')).toBeOnTheScreen();
+test('asks the member to sign in again, and then loads: at first, and below older stories', async () => {
+  for (const name of ['Dr Dube', 'Dr Botha']) {
+    told.mockRejectedValueOnce(new CallFailure('signed out')).mockResolvedValueOnce([story(name)]);
+    await render(<HealthStoryPage types={['claims']} />);
+    expect(await screen.findByText('Please sign in again')).toBeOnTheScreen();
+    await act(async () => people.setValue([new User()]));
+    expect(await screen.findByText(name)).toBeOnTheScreen();
+    await screen.unmount();
+  }
 });
 
 test('names a source that failed above the stories of the others', async () => {

@@ -5,8 +5,7 @@ import { localDay } from '../../core/days';
 import { useRefetch } from '../../core/invalidate';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { usePage } from '../../core/Nav';
-import { useObserver, useOnChange } from '../../core/Observer';
-import { people } from '../../core/session';
+import { useObserver } from '../../core/Observer';
 import { getColor } from '../../core/style';
 import { toSentenceCase } from '../../core/utils';
 import { getString } from '../../core/Variables';
@@ -18,6 +17,7 @@ import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid
 import { LoadState } from '../../kit/Load';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { SkeletonRows } from '../../kit/loading/SkeletonRows';
+import { useStaleContent } from '../../kit/loading/StaleContent';
 import { Page, useOverflow } from '../../kit/Page';
 import { EmptyState } from '../../kit/prompts/EmptyState';
 import { SimpleLoadingWidget } from '../../kit/prompts/SimpleLoadingWidget';
@@ -124,12 +124,9 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
 
   const found = wanted ? stories.filter((story) => matchesSearch(story, wanted)) : stories;
   const retry = () => void bloc.getStories(period, types);
-  // She may have signed in again.
-  useOnChange(people, () => {
-    if (missing.length > 0 && trouble === 'signed out') retry();
-  });
   const isMissing = missing.length > 0 && stories.length === 0;
   const isPartial = missing.length > 0 && !isMissing && state === 'done';
+  useStaleContent(isPartial && trouble === 'signed out' ? trouble : null, retry);
   const list = useRef<FlatListInstance>(null);
   useScrollToTop(() => list.current?.scrollToOffset({ offset: 0 }));
   return (
