@@ -68,7 +68,7 @@ const requestOf = (answers: Answers, { facility, provider }: FormProps['told'], 
   });
 
 interface Props extends FormProps {
-  /** Resolves after the member has seen the outcome. */
+  /** Resolves after the member has seen the result. */
   save: (stay: FacilityAuthorisationRequest, send: Send<FacilityAuthorisationRequest>) => Promise<unknown>;
 }
 

@@ -22,12 +22,12 @@ async function sendList(bloc: HealthStoryBloc): Promise<void> {
   if (!mailbox) return askForMailbox();
   const send = (signal: AbortSignal) =>
     exportClaims(bloc.period, mailbox, signal).catch((failure) => failedResult(failure, NOT_SUBMITTED));
-  const outcome = await bloc.wait(send, 'Exporting document');
-  if (!outcome) return;
-  const message = outcome.status === 'unknown' ? `Please look whether your claims are at ${mailbox}.` : outcome.message;
-  if (outcome.status === 'accepted')
+  const result = await bloc.wait(send, 'Exporting document');
+  if (!result) return;
+  const message = result.status === 'unknown' ? `Please look whether your claims are at ${mailbox}.` : result.message;
+  if (result.status === 'accepted')
     await AlertPage.show('Claims', `Claims sent to ${mailbox}`, ['OK'], { success: true });
-  else await AlertPage.showRefusal('Claims', { ...outcome, message }, NOT_SUBMITTED);
+  else await AlertPage.showRefusal('Claims', { ...result, message }, NOT_SUBMITTED);
 }
 
 export function ClaimsPage() {

@@ -1,7 +1,7 @@
 import { settle } from '../../clients/settle';
 import { saveRating } from '../../clients/virtual-care/bookings';
 import type { Rating } from '../../clients/virtual-care/bookings/Rating';
-import type { Result } from '../../core/models/Result';
+import { accepted, type Result } from '../../core/models/Result';
 import { type KeyMap, list, needed, nested, parseJson, record, text } from '../../core/records';
 import { formatBotData } from '../../kit/web/formatBotData';
 
@@ -19,15 +19,14 @@ export async function sendRating(
   about: Pick<Rating, 'ratingReferenceId' | 'ratingType'>,
 ): Promise<Result | null> {
   let hasRated = true;
-  const outcome = await settle('save_rating', () => {
+  const result = await settle('save_rating', () => {
     const opinion = opinionIn(data);
     hasRated = opinion !== undefined;
-    const done: Result = { status: 'accepted', message: null };
-    if (!opinion) return Promise.resolve(done);
+    if (!opinion) return Promise.resolve(accepted);
     const comment = [needed(opinion.result, 'result'), opinion.anyComment].filter(Boolean).join('/');
     // "5 stars" is a 5.
     const rating = needed(opinion.rating || null, 'rating').slice(0, 1);
-    return saveRating({ ...about, rating, comment }).then(() => done);
+    return saveRating({ ...about, rating, comment }).then(() => accepted);
   });
-  return hasRated ? outcome : null;
+  return hasRated ? result : null;
 }

@@ -81,7 +81,6 @@ export class QuestionnaireBloc {
     readonly details: QuestionnaireDetails,
   ) {}
 
-  /** Null when loading fails. Rejects without a connection, so that the page can offer a retry. */
   static async init(questionnaireId: string): Promise<QuestionnaireBloc | null> {
     return Variables.primaryUser && new QuestionnaireBloc(questionnaireId, await getQuestionnaire(questionnaireId));
   }

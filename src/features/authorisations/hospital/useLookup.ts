@@ -29,10 +29,10 @@ export function useLookup() {
       } catch (failure) {
         const trouble = failureReasonIn(failure);
         if (trouble === 'cancelled') return null;
-        const outcome = failedResult(failure, trouble === 'not found' ? notFound : errorMessage(failure));
-        mistake = outcome.status === 'signed out' ? undefined : (outcome.message ?? undefined);
+        const result = failedResult(failure, trouble === 'not found' ? notFound : errorMessage(failure));
+        mistake = result.status === 'signed out' ? undefined : (result.message ?? undefined);
         // The dialog can't lead to the sign-in, so an alert does. Then the dialog opens again with her text.
-        if (outcome.status === 'signed out') await AlertPage.showRefusal(getString().tryAgain, outcome);
+        if (result.status === 'signed out') await AlertPage.showRefusal(getString().tryAgain, result);
       }
     }
   };

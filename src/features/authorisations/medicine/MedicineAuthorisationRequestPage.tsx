@@ -36,7 +36,7 @@ const fieldsFor = (keep: FormProps['keep']): FormEntry[] => [
 ];
 
 interface Props extends FormProps {
-  /** Receives the finished request. Resolves after the member has seen the outcome. */
+  /** Receives the finished request. Resolves after the member has seen the result. */
   onDone: (request: KeyMap) => Promise<void>;
 }
 

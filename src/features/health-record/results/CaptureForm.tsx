@@ -18,17 +18,17 @@ interface Props {
   close: () => void;
 }
 
-/** Asks for one reading, sends it and shows the outcome. After a refusal the typed values are still there. */
+/** Asks for one reading, sends it and shows the result. After a refusal the typed values are still there. */
 export function CaptureForm({ type, begun, send, close }: Props) {
   const [typed, setTyped] = useState(begun);
-  const [outcome, setResult] = useState<Result | 'none' | 'awaited'>('none');
+  const [result, setResult] = useState<Result | 'none' | 'awaited'>('none');
   const add = async () => {
     setResult('awaited');
     setResult(await send(typed));
   };
-  if (outcome === 'awaited') return <Loader />;
-  if (outcome === 'none') return <Fields type={type} typed={typed} onType={setTyped} onAdd={() => void add()} />;
-  return <Ending outcome={outcome} onRetry={() => setResult('none')} onDone={close} />;
+  if (result === 'awaited') return <Loader />;
+  if (result === 'none') return <Fields type={type} typed={typed} onType={setTyped} onAdd={() => void add()} />;
+  return <Ending result={result} onRetry={() => setResult('none')} onDone={close} />;
 }
 
 interface FieldsProps {
@@ -60,14 +60,14 @@ function Fields({ type, typed, onType, onAdd }: FieldsProps) {
 }
 
 interface EndingProps {
-  outcome: Result;
+  result: Result;
   onRetry: () => void;
   onDone: () => void;
 }
 
-function Ending({ outcome, onRetry, onDone }: EndingProps) {
-  const { status, message } = outcome;
-  const button = mayBeDone(outcome) ? { label: 'Done', onPress: onDone } : { label: 'RETRY', onPress: onRetry };
+function Ending({ result, onRetry, onDone }: EndingProps) {
+  const { status, message } = result;
+  const button = mayBeDone(result) ? { label: 'Done', onPress: onDone } : { label: 'RETRY', onPress: onRetry };
   return (
     <View style={styles.form}>
       {status === 'unknown' && <Text style={[xlargeText, boldText]}>We cannot say yet</Text>}

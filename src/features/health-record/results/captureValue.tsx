@@ -31,21 +31,21 @@ export async function captureValue(type: IndicationType, begun: Typed = {}): Pro
           typed = values;
           const storing = storeReading(type, typed, `Could not upload ${name} data at this time`, stood);
           sent.push(storing);
-          const outcome = await storing;
-          answers.push(outcome);
+          const result = await storing;
+          answers.push(result);
           // The sign-in is a page, and the sheet would cover it.
-          if (outcome.status === 'signed out') close();
-          return outcome;
+          if (result.status === 'signed out') close();
+          return result;
         }}
       />
     ),
   });
   const isRead = answers.length === sent.length;
   // Only the last one can have been stored: the form comes back only after a refusal.
-  const outcome = await sent.at(-1);
-  if (!outcome) return null;
-  const isSignedOut = outcome.status === 'signed out';
-  if (!isRead) await showLateError(title, outcome);
-  else if (isSignedOut) await AlertPage.showRefusal(title, outcome);
-  return isSignedOut ? captureValue(type, typed) : (outcome.data ?? null);
+  const result = await sent.at(-1);
+  if (!result) return null;
+  const isSignedOut = result.status === 'signed out';
+  if (!isRead) await showLateError(title, result);
+  else if (isSignedOut) await AlertPage.showRefusal(title, result);
+  return isSignedOut ? captureValue(type, typed) : (result.data ?? null);
 }

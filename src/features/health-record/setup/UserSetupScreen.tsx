@@ -106,11 +106,11 @@ function useMeasures(onStored: () => void) {
     setError(missing);
     if (missing) return;
     const store = () => storeReading('bmi', typed, "Weight and Height couldn't be uploaded.");
-    const outcome = await task.commit(store);
-    if (outcome.status === 'accepted') return onStored();
-    const isSignedOut = outcome.status === 'signed out';
-    setError(isSignedOut ? null : outcome.message);
-    if (isSignedOut || !Nav.isOnTop(id)) await showLateError(steps[0].heading, outcome);
+    const result = await task.commit(store);
+    if (result.status === 'accepted') return onStored();
+    const isSignedOut = result.status === 'signed out';
+    setError(isSignedOut ? null : result.message);
+    if (isSignedOut || !Nav.isOnTop(id)) await showLateError(steps[0].heading, result);
   };
   return { typed, setTyped, error, isSending, send };
 }

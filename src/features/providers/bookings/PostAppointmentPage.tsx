@@ -20,10 +20,10 @@ async function leadOn(): Promise<void> {
 /** Sends the rating, then opens the next page. */
 async function rate({ id, bookingId }: Booking, data: string | undefined): Promise<void> {
   if (data === undefined) return;
-  const outcome = await sendRating(data, { ratingReferenceId: id ?? bookingId, ratingType: 'physicalAppointment' });
-  if (!outcome) return;
-  if (outcome.status === 'accepted') await leadOn();
-  else await AlertPage.showRefusal('Your rating was not sent', outcome);
+  const result = await sendRating(data, { ratingReferenceId: id ?? bookingId, ratingType: 'physicalAppointment' });
+  if (!result) return;
+  if (result.status === 'accepted') await leadOn();
+  else await AlertPage.showRefusal('Your rating was not sent', result);
 }
 
 /** A bot asks for a rating of the appointment. */

@@ -47,7 +47,7 @@ async function keep(booking: Booking): Promise<Result> {
  * patient. Confirming is idempotent, so a lost reply is retried.
  */
 async function make(booking: Booking, request: Submission): Promise<Result> {
-  const outcome = await request.send({
+  const result = await request.send({
     what: `booking for ${describeBooking(booking)}`,
     id: booking.bookingId,
     page: PAGE,
@@ -61,8 +61,8 @@ async function make(booking: Booking, request: Submission): Promise<Result> {
     },
   });
   // Without an answer too: she may have an appointment.
-  if (mayBeDone(outcome)) void nullOnError('plan_reminders', () => reminders.askAndPlan(PAGE));
-  return outcome;
+  if (mayBeDone(result)) void nullOnError('plan_reminders', () => reminders.askAndPlan(PAGE));
+  return result;
 }
 
 /** Sends the patient's details, then books the reserved time. */
@@ -80,6 +80,6 @@ export async function book(choices: Reserved, request: Submission): Promise<Resu
 
 /** Retries an unconfirmed booking. A refusal stays "unknown": the partner may refuse because it is booked already. */
 export async function askAgain(booking: Booking, request: Submission): Promise<Result> {
-  const outcome = await make(booking, request);
-  return outcome.status === 'accepted' || outcome.status === 'signed out' ? outcome : unknown;
+  const result = await make(booking, request);
+  return result.status === 'accepted' || result.status === 'signed out' ? result : unknown;
 }

@@ -30,13 +30,13 @@ export function VirtualCareCheckoutPage({ call }: { call: string }) {
   /** The page that the bot wants to open next. */
   const next = useRef<Args>({});
   const end = async (data: string) => {
-    const outcome = await sendRating(data, {
+    const result = await sendRating(data, {
       ratingReferenceId: call.split('/').at(-1) ?? null,
       ratingType: 'virtualCare',
     });
-    if (!outcome) return close();
+    if (!result) return close();
     await leadOn(next.current);
-    if (outcome.status !== 'accepted') await AlertPage.showRefusal('Your rating was not sent', outcome);
+    if (result.status !== 'accepted') await AlertPage.showRefusal('Your rating was not sent', result);
   };
   return (
     <BotWidget
