@@ -13,7 +13,6 @@ import { SimpleSectionLabelWidget } from '../../forms/wizard/SimpleSectionLabelW
 import { StepPage } from '../../forms/wizard/StepPage';
 import { SwitchItemWidget } from '../../forms/wizard/SwitchItemWidget';
 import { WebDislaimerWidget } from '../../forms/wizard/WebDislaimerWidget';
-import { MedicalAidBloc } from '../member';
 import { BulletListWidget } from './BulletListWidget';
 import { newClaim } from './newClaim';
 
@@ -25,7 +24,7 @@ interface Answers {
 
 /** Sends one e-mail for each document. */
 const send = async ({ documents }: Partial<Answers>, request: Submission) =>
-  request.sendEach(documents ?? [], await newClaim(MedicalAidBloc.beneficiaryNumber));
+  request.sendEach(documents ?? [], await newClaim());
 
 type Step =
   | 'instructions'

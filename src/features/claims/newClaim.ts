@@ -30,7 +30,7 @@ async function claimRequest(beneficiaryNumber: string | null) {
  * Returns how to send a document of a claim to the scheme's mailbox. Each is a claim of its own. A refusal may have no
  * message.
  */
-export async function newClaim(beneficiaryNumber: string | null): Promise<(file: FileDetails) => Change> {
+export async function newClaim(beneficiaryNumber: string | null = null): Promise<(file: FileDetails) => Change> {
   const patient = beneficiaryNumber ?? (await identify());
   const payload = await claimRequest(patient).catch((error) => {
     void LogUtils.log('new_claim', error);

@@ -52,6 +52,19 @@ test('shows the old stories until new ones come, also when a page opens again', 
   expect([titles(), bloc.storiesObserver.latest.missing]).toEqual([['approved'], ['claims']]);
 });
 
+test('after a failure shows what loads later, even if another source still fails', async () => {
+  const bloc = new HealthStoryBloc();
+  const source = storySources.get('claims');
+  storySources.set('claims', async () => () => Promise.reject(new Error('Down')));
+  await bloc.getStories();
+  if (source) storySources.set('claims', source);
+  const renewal = bloc.renew();
+  await new Promise(setImmediate);
+  answers.pop()?.(['new']);
+  await renewal;
+  expect(bloc.storiesObserver.latest).toMatchObject({ stories: [{ title: 'new' }], missing: ['consultations'] });
+});
+
 test('drops late answers for an earlier period', async () => {
   const bloc = new HealthStoryBloc();
   const march = bloc.getStories(null, ['claims']);

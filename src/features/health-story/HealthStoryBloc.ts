@@ -62,8 +62,9 @@ export class HealthStoryBloc implements StoryActions {
     await next.load(run);
     const { latest } = next.storiesObserver;
     const { missing, trouble } = latest;
-    const hasNothing = this.storiesObserver.latest.state === 'loading';
-    this.publish(run, missing.length === 0 || hasNothing ? latest : { missing, trouble });
+    const { state, stories } = this.storiesObserver.latest;
+    const isOld = state === 'done' && stories.length > 0;
+    this.publish(run, isOld && missing.length > 0 ? { missing, trouble } : latest);
   }
 
   private async load(run: StoryRun): Promise<void> {
