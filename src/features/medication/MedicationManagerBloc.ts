@@ -103,7 +103,7 @@ export const MedicationManagerBloc = {
     const coming = generateTimestamps(Date.now(), [course]);
     // At least one entry is needed, because it records when the course was stopped.
     const left = coming.length > 0 ? coming : [{ medicationSchedule: course, timestamp: Date.now(), due: localTime() }];
-    await MedicationManagerBloc.actionReminders(new Map(left.map((dose) => [dose, 'cancelled'])));
+    await MedicationManagerBloc.actionReminders(new Map(hasBegun ? left.map((dose) => [dose, 'cancelled']) : []));
     return true;
   },
 

@@ -321,6 +321,7 @@ test('a follow-up course leaves no day without medicine, and none with a double 
   await cancelMedication(next);
   await pushSchedule();
   expect(due()).toEqual([6, 7, 8, 9, 10, 11, 12]);
+  expect((await getAllMedications()).reminders).toEqual([]);
 });
 
 test('a follow-up course that is stopped after its first day does not bring the earlier one back', async () => {
