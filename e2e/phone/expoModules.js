@@ -145,7 +145,7 @@ function requests(phone) {
     cancel = () => this.#stop.abort();
     async start(url, { method, headers, redirect }, body) {
       phone.log.push(`${method} ${url}`);
-      if (phone.line === 'none') throw new Error('No connection');
+      if (!phone.hasNetwork) throw new Error('No connection');
       const { signal } = this.#stop;
       const cancelled = new Promise((_, reject) => {
         signal.onabort = () => reject(new Error('Cancelled'));
@@ -154,8 +154,7 @@ function requests(phone) {
         const reply = await fetch(url, { method, headers, redirect, body, signal });
         return { reply, content: await reply.arrayBuffer() };
       });
-      const answer = phone.line === 'silent' ? answered.then(() => new Promise(() => {})) : answered;
-      Object.assign(this.response, await Promise.race([answer, cancelled]));
+      Object.assign(this.response, await Promise.race([answered, cancelled]));
     }
   }
   return { NativeRequest, NativeResponse };
@@ -203,7 +202,7 @@ function dialogs({ answers, cover, kept, log }) {
       supportedAuthenticationTypesAsync: async () => [1],
       async authenticateAsync() {
         log.push('asks for the finger');
-        return answers.finger === 'passes' ? { success: true } : { success: false, error: answers.finger };
+        return { success: true };
       },
     },
     ExponentImagePicker: {
@@ -255,11 +254,10 @@ const standIns = (phone) => ({
   ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: async () => {} },
   ExpoKeepAwake: { activate: async () => {}, deactivate: async () => {} },
   ExpoNetwork: {
-    getNetworkStateAsync: async () => ({ isConnected: phone.line !== 'none' }),
+    getNetworkStateAsync: async () => ({ isConnected: phone.hasNetwork }),
     /** An iPhone reports the state to the first listener at once. */
     startObserving(event) {
-      if (phone.platform === 'ios')
-        phone.clock.after(10, () => this.emit(event, { isConnected: phone.line !== 'none' }));
+      if (phone.platform === 'ios') phone.clock.after(10, () => this.emit(event, { isConnected: phone.hasNetwork }));
     },
   },
   ExpoNotificationChannelManager: { setNotificationChannelAsync: async () => null },

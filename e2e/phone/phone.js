@@ -66,14 +66,13 @@ export class Phone {
   log = [];
   /** Errors that the app hasn't handled. */
   errors = [];
-  /** "none": there is no network. "silent": requests arrive, but their replies are lost. */
-  line = 'good';
+  hasNetwork = true;
   /**
    * What the person answers when the phone asks her. `file` is what she picks or photographs.
-   * @type {Record<'camera' | 'notifications' | 'finger', string> & { file: PickedFile | null }}
+   * @type {Record<'camera' | 'notifications', string> & { file: PickedFile | null }}
    * @typedef {{ name: string, mimeType: string, bytes: Uint8Array }} PickedFile
    */
-  answers = { camera: 'granted', notifications: 'granted', finger: 'passes', file: null };
+  answers = { camera: 'granted', notifications: 'granted', file: null };
   /**
    * What stays when the app ends.
    * @type {Record<'alarms' | 'databases' | 'files' | 'permissions' | 'secrets', Record<string, any>>}

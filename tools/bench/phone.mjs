@@ -4,7 +4,7 @@ import { Phone } from '../../e2e/phone/phone.js';
 
 const [build, text] = process.argv.slice(2);
 const phone = new Phone({ platform: 'android', build, backEnd: 'http://127.0.0.1' });
-phone.line = 'none';
+phone.hasNetwork = false;
 const start = process.cpuUsage();
 phone.start();
 await phone.see(text);

@@ -36,7 +36,7 @@ async function askForDocument(): Promise<FileDetails | null | 'back'> {
 /** Stays open until the request is accepted, then closes with `true`. */
 export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
   const { close } = usePage();
-  const { task, send } = useSubmit(type === 'facility' ? 'stay' : 'medicine');
+  const { task, send } = useSubmit(type === 'facility' ? 'hospital stay' : 'medicine');
   const { draft, keep, forget, draftNotice } = useDraft<Draft>(`authorisation ${type} ${beneficiaryNumber}`, {
     answers: {},
     medicines: [],

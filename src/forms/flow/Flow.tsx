@@ -54,7 +54,7 @@ export class Flow<A extends object, S extends string> {
   /** The name under which answers that were not sent are kept. */
   draft = '';
 
-  /** `kind` names what the answers ask for, such as "hospital stay". Each flow has its own. */
+  /** `kind` names what the answers ask for, such as "hospital stay". All pages that ask for the same thing share it. */
   constructor(
     private readonly kind: string,
     private readonly steps: Steps<A, S>,
