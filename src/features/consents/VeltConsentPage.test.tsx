@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import edition from '../../../config/editions/kelo/appconfig.json';
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { getUserConsents, revokeVeltConsent, saveConsent } from '../../clients/administrator/consents';
@@ -41,4 +41,25 @@ test.each([
   await waitFor(() => expect(onSaved).toHaveBeenCalled());
   expect(jest.mocked(saveConsent).mock.calls).toEqual(saved);
   expect(jest.mocked(revokeVeltConsent).mock.calls).toEqual(revoked);
+});
+
+test('never takes the withdrawal of a consent for the "yes" whose reply was lost', async () => {
+  signedIn();
+  Variables.config = Config.fromMap(edition);
+  jest.spyOn(Nav, 'push').mockResolvedValue(null);
+  jest.mocked(saveConsent).mockResolvedValue({ status: 'unknown', message: null });
+  jest.mocked(revokeVeltConsent).mockReset().mockResolvedValue({ status: 'accepted', message: null });
+  const onSaved = jest.fn();
+  // She is told of the first one before the withdrawal goes out.
+  for (const status of ['inactive', 'active', 'active']) {
+    const consents = VeltUserConsent.fromMap({ entry: [{ resource: { policyRule: 'TERMS', status } }] });
+    jest.mocked(getUserConsents).mockResolvedValue(consents);
+    const answer = consents.entry[0]?.resource ?? undefined;
+    await render(<VeltConsentPage policy={Policy.fromMap({ name: 'TERMS' })} answer={answer} onSaved={onSaved} />);
+    await fireEvent.press(screen.getByRole('button', { name: 'SAVE' }));
+    await act(() => new Promise((answered) => setTimeout(answered, 50)));
+    await screen.unmount();
+  }
+  expect(onSaved).toHaveBeenCalledTimes(1);
+  expect(revokeVeltConsent).toHaveBeenCalledTimes(1);
 });

@@ -63,7 +63,7 @@ export function VeltConsentPage({ policy, answer, onSaved }: Props) {
             : saveConsent(dependantCode, memberNumber, name, given),
       });
     };
-    if (!(await send(given, ask, name))) return;
+    if (!(await send({ given, isGranted }, ask, name))) return;
     close();
     onSaved();
   };
