@@ -25,7 +25,7 @@ test('the home keeps working offline, and a page that failed to load opens once 
   await page.getByRole('tab', { name: 'Home' }).click();
   // The card has to work offline, at the doctor's reception.
   await page.getByRole('button', { name: /^Hello Naledi/ }).click();
-  await expect(page.getByText('Member number')).toBeVisible();
+  await expect(page.getByText('Membership number')).toBeVisible();
   await page.goBack();
   await app.tap('Menu', 'Profile and settings');
   await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();

@@ -253,7 +253,7 @@ const screens = new Map<string, Feed>([
       page(
         'Membership card',
         { kind: 'image', url: `${origin}/product/files/membership-card.png`, value: '1.42', label: '' },
-        { ...figure('Member number', membership.number, membership.plan.name), tone: 'strong' },
+        { ...figure('Membership number', membership.number, membership.plan.name), tone: 'strong' },
         ...people.map(({ code, firstName, lastName }) => ({
           kind: 'entry',
           title: `${firstName} ${lastName}`,

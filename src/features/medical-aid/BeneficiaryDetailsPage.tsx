@@ -1,13 +1,14 @@
 import Share from 'lucide-react-native/icons/share';
 import { Image, StyleSheet, View } from 'react-native';
 import { injected } from '../../core/injected';
-import { boldText, colour, getColor, hugeText, smallText, textStyleColor, xlargeText } from '../../core/style';
+import { boldText, colour, getColor, hugeText, mediumText, smallText, textStyleColor } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { FlowerPattern } from '../../kit/drawings/FlowerPattern';
 import { Logo } from '../../kit/drawings/Logo';
 import { IconButton } from '../../kit/IconButton';
 import { LoadState, useLoaded } from '../../kit/Load';
+import { ListRow } from '../../kit/lists/ListRow';
 import { RowNumber } from '../../kit/lists/RowNumber';
 import { Skeleton } from '../../kit/loading/Skeleton';
 import { SkeletonBlock } from '../../kit/loading/SkeletonBlock';
@@ -15,7 +16,7 @@ import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { listColumn } from '../../kit/theme/layout';
 import { usePicture } from '../../kit/usePicture';
-import { loadFamily, MedicalAidBloc } from '../member';
+import { loadFamily, MedicalAidBloc, planName } from '../member';
 import { FamilyList } from './FamilyList';
 
 const KEY = 'BeneficiaryDetailsPage';
@@ -52,22 +53,34 @@ export function BeneficiaryDetailsPage() {
 function Covered() {
   const [family, tryAgain] = useLoaded(loadFamily);
   if (typeof family !== 'string') return <FamilyList family={family} />;
-  if (family !== 'loading') return <LoadState state={family} onRetry={tryAgain} />;
   return (
-    <View style={styles.waiting}>
-      <Skeleton>
-        <SkeletonBlock height={54} />
-        <SkeletonBlock height={54} />
-        <SkeletonBlock height={54} />
-      </Skeleton>
-    </View>
+    <>
+      <Holder />
+      {family === 'loading' ? (
+        <View style={styles.waiting}>
+          <Skeleton>
+            <SkeletonBlock height={54} />
+            <SkeletonBlock height={54} />
+          </Skeleton>
+        </View>
+      ) : (
+        <LoadState state={family} onRetry={tryAgain} />
+      )}
+    </>
   );
+}
+
+/** The member's own row, until the list with everybody has loaded. */
+function Holder() {
+  const { firstName, lastName } = Variables.primaryUser ?? {};
+  const { beneficiaryNumber } = MedicalAidBloc;
+  const title = [firstName, lastName].filter(Boolean).join(' ');
+  return <ListRow title={title} start={beneficiaryNumber && <RowNumber number={beneficiaryNumber} />} />;
 }
 
 /** Needs no request, so that it works offline. Large enough to be read across a desk. */
 function Card() {
-  const { firstName, lastName, memberNumber } = Variables.primaryUser ?? {};
-  const { beneficiaryNumber } = MedicalAidBloc;
+  const plan = planName();
   const [url, onError] = usePicture(configuration().medicalAidCardUrl);
   return (
     <View style={[listColumn, styles.head, { borderColor: colour('line') }]}>
@@ -75,16 +88,13 @@ function Card() {
       <View style={[styles.card, { backgroundColor: colour('main') }]}>
         {url ? <Image aria-hidden source={{ uri: url }} onError={onError} style={styles.picture} /> : <PlainCard />}
       </View>
-      <View style={styles.holder}>
-        <Text style={[xlargeText, boldText, styles.name]}>{[firstName, lastName].filter(Boolean).join(' ')}</Text>
-        {beneficiaryNumber && <RowNumber number={beneficiaryNumber} />}
-      </View>
       <View>
         <Text style={[smallText, boldText, textStyleColor(KEY, 'color8'), styles.label]}>Membership Number</Text>
         {/* Scales little: the number is already large and must not wrap. */}
         <Text selectable maxFontSizeMultiplier={1.3} style={[hugeText, boldText, styles.number]}>
-          {memberNumber}
+          {Variables.primaryUser?.memberNumber}
         </Text>
+        {plan && <Text style={[mediumText, textStyleColor(KEY, 'color8')]}>{plan}</Text>}
       </View>
     </View>
   );
@@ -104,8 +114,6 @@ const styles = StyleSheet.create({
   card: { marginBottom: 10, aspectRatio: 1.423, borderRadius: 20, boxShadow: '0 8px 30px #0C1E4A33' },
   picture: { width: '100%', height: '100%', borderRadius: 20 },
   plain: { alignItems: 'center', justifyContent: 'center' },
-  holder: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  name: { flex: 1 },
   number: { fontVariant: ['tabular-nums'], letterSpacing: 1 },
   label: { textTransform: 'uppercase', letterSpacing: 0.3 },
 });

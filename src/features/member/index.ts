@@ -11,6 +11,7 @@ export {
 } from './family';
 export { hasPurselyAccess } from './hasPurselyAccess';
 export { MedicalAidBloc } from './MedicalAidBloc';
+export { planName } from './planName';
 export {
   findPerson,
   getBeneficiaryNumber,
