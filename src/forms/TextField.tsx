@@ -16,6 +16,7 @@ export function TextField({ form, entry }: FieldProps) {
       {...useField<TextInputInstance>({ form, entry })}
       {...keyboardFor(entry, form.fields)}
       label={entry.label}
+      labelStyle={entry.hidesLabel ? { display: 'none' } : undefined}
       hint={entry.hint}
       secureTextEntry={isPassword && !showPassword}
       onChangeText={(typed) => form.change(entry, typed)}

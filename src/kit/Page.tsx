@@ -144,13 +144,16 @@ export function Page({
   );
 }
 
+/** Whether the home's tab bar stands below the page. */
+export const AboveTabsContext = createContext(false);
+
 interface PinnedProps extends Pick<Props, 'children' | 'isForm'> {
   /** Separates it from the content that scrolls beneath it. */
   hasLine: boolean;
 }
 
 function Pinned({ children, isForm, hasLine }: PinnedProps) {
-  const paddingBottom = Math.max(useSafeAreaInsets().bottom, 30);
+  const paddingBottom = Math.max(useSafeAreaInsets().bottom, useContext(AboveTabsContext) ? 15 : 30);
   return (
     <View style={[styles.line, { borderColor: hasLine ? colour('line') : 'transparent' }]}>
       <View style={[isForm ? formColumn : listColumn, styles.pinned, { paddingBottom }]}>{children}</View>

@@ -20,6 +20,8 @@ export type FormEntryType =
 /** One field of a form. Definitions are shared, so a page must only change a copy. */
 export interface FormEntry {
   readonly label: string;
+  /** Only screen readers get the label. */
+  readonly hidesLabel?: boolean;
   /** The key of the value in the form's answers. */
   readonly name: string;
   readonly hint: string;

@@ -6,6 +6,7 @@ import { useRefetch } from '../../core/invalidate';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { usePage } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
+import { useTextScale } from '../../core/platform/textScale';
 import { getColor } from '../../core/style';
 import { toSentenceCase } from '../../core/utils';
 import { getString } from '../../core/Variables';
@@ -23,6 +24,7 @@ import { EmptyState } from '../../kit/prompts/EmptyState';
 import { SimpleLoadingWidget } from '../../kit/prompts/SimpleLoadingWidget';
 import { StatusTag } from '../../kit/StatusTag';
 import { listColumn } from '../../kit/theme/layout';
+import { SMALL_PHONE, useIsShortScreen } from '../../kit/useIsShortScreen';
 import { useScrollToTop } from '../../kit/useScrollToTop';
 import { HealthStoryBloc } from './HealthStoryBloc';
 import { PeriodChip } from './PeriodChip';
@@ -128,6 +130,10 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
   const isPartial = missing.length > 0 && !isMissing && state === 'done';
   useStaleContent(isPartial && trouble === 'signed out' ? trouble : null, retry);
   const list = useRef<FlatListInstance>(null);
+  // A small phone shows two claims only if the controls above them share a line. In a browser the keyboard shortens the
+  // screen too: nothing may move then.
+  const [isSmall] = useState(useIsShortScreen(SMALL_PHONE));
+  const scale = useTextScale();
   useScrollToTop(() => list.current?.scrollToOffset({ offset: 0 }));
   return (
     <FlatList
@@ -144,8 +150,20 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
       ListHeaderComponent={
         showDateRange || showFilter || isPartial ? (
           <View style={[listColumn, styles.head]}>
-            {showDateRange && <PeriodChip period={period ?? lastMonths()} onChange={setPeriod} />}
-            {showFilter && stories.length > 0 && <Filter stories={stories} wanted={wanted} onChange={setWanted} />}
+            {(showDateRange || showFilter) && (
+              <View style={isSmall ? styles.beside : styles.stacked}>
+                {showDateRange && (
+                  <View style={isSmall && { flexBasis: 160 * scale }}>
+                    <PeriodChip period={period ?? lastMonths()} onChange={setPeriod} />
+                  </View>
+                )}
+                {showFilter && stories.length > 0 && (
+                  <View style={isSmall && [styles.growing, { flexBasis: 140 * scale }]}>
+                    <Filter stories={stories} wanted={wanted} onChange={setWanted} hidesLabel={isSmall} />
+                  </View>
+                )}
+              </View>
+            )}
             {isPartial && <NotLoaded sources={missing} onRetry={retry} />}
           </View>
         ) : undefined
@@ -181,15 +199,17 @@ interface FilterProps {
   /** The current filter. It stays when the period changes. */
   wanted: string;
   onChange: (wanted: string) => void;
+  hidesLabel: boolean;
 }
 
 /** A search field. Its hint is the title of one of the stories. */
-function Filter({ stories, wanted, onChange }: FilterProps) {
+function Filter({ stories, wanted, onChange, hidesLabel }: FilterProps) {
   const [fields] = useState((): FormEntry[] => {
     const suggestion = toSentenceCase(stories[Math.floor(Math.random() * stories.length)]?.title ?? '');
     return [
       {
         label: 'Filter',
+        hidesLabel,
         name: 'facilityName',
         hint: `Try search "${suggestion}"`,
         type: 'surname',
@@ -212,5 +232,8 @@ function Filter({ stories, wanted, onChange }: FilterProps) {
 const styles = StyleSheet.create({
   list: { flexGrow: 1, paddingTop: 20 },
   head: { gap: 15, paddingHorizontal: 20, paddingBottom: 20 },
+  stacked: { gap: 15 },
+  beside: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10 },
+  growing: { flexGrow: 1 },
   more: { height: 64 },
 });

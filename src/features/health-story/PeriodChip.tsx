@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     alignContent: 'center',
     alignSelf: 'flex-start',
-    gap: 10,
+    columnGap: 10,
     paddingHorizontal: 18,
     paddingVertical: 10,
     borderRadius: 24,

@@ -15,6 +15,7 @@ import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
 import { listColumn } from '../../kit/theme/layout';
+import { useIsLargeText } from '../../kit/useIsLargeText';
 import type { HealthStoryBloc } from './HealthStoryBloc';
 import type { StoryItem, StorySubItem } from './StoryItem';
 
@@ -29,6 +30,7 @@ interface Props {
 export function Story({ story, bloc }: Props) {
   const { title, text, subtitle1, subtitle2, amount, status, items = [], images = [], callback } = story;
   const open = callback && (() => void callback(bloc));
+  const isLarge = useIsLargeText();
   const pictures = images.filter((image) => image?.includes('http'));
   const head = (
     <View style={styles.head}>
@@ -43,7 +45,7 @@ export function Story({ story, bloc }: Props) {
           </View>
         )}
       </View>
-      {open && <RowChevron />}
+      {open && !isLarge && <RowChevron />}
     </View>
   );
   const hasLines = items.length > 0;

@@ -6,7 +6,7 @@ import { colour } from '../../core/style';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { checkAPIConnection, useConnection } from '../../kit/loading/ConnectivityWidget';
 import { useStaleContent } from '../../kit/loading/StaleContent';
-import { Page } from '../../kit/Page';
+import { AboveTabsContext, Page } from '../../kit/Page';
 import { PageErrorBoundary } from '../../kit/PageErrorBoundary';
 import { TablePage } from '../../kit/TablePage';
 import { fill } from '../../kit/theme/layout';
@@ -82,5 +82,9 @@ export async function loadMainPageV2(): Promise<ComponentType> {
 /** Removes the bottom safe area from the pages, because the tab bar below them already keeps clear of it. */
 function AboveTabs({ children }: { children: ReactNode }) {
   const insets = useSafeAreaInsets();
-  return <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>{children}</SafeAreaInsetsContext>;
+  return (
+    <AboveTabsContext value>
+      <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>{children}</SafeAreaInsetsContext>
+    </AboveTabsContext>
+  );
 }
