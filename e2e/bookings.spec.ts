@@ -60,8 +60,11 @@ test('books an appointment for a child, after a taken time and a changed day', a
   await reserve(app, '10:30', 'Amo Mokwena');
   await app.isAccessible();
   // Changing the day keeps the other choices.
-  await app.tap(`EDIT ${soon.inList}`);
-  await app.tap('Next');
+  await app.tap(`EDIT ${soon.day}`);
+  await expect(page.getByText(day)).toBeVisible();
+  await app.tap('Tomorrow');
+  await expect(page.getByText(day)).toBeHidden();
+  await app.tap(soon.year, soon.month, soon.day, 'Next');
   await reserve(app, '11:00', 'Amo Mokwena');
   await app.tap('CONFIRM', 'Confirm');
   await expect(page.getByText('Your booking is confirmed')).toBeVisible();

@@ -91,3 +91,6 @@ export function formatDay(day: Day): string {
   const { year, month, date } = partsOf(day);
   return `${twoDigits(date)} ${shortNames[month - 1]} ${year}`;
 }
+
+/** "Thu 05 Mar 2026" */
+export const formatWeekday = (day: Day): string => `${weekdayName(day)} ${formatDay(day)}`;

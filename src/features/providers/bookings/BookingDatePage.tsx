@@ -1,6 +1,9 @@
-import { today } from '../../../core/days';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { addDays, today } from '../../../core/days';
 import { Nav } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
+import { ChipsWidget } from '../../../forms/pickers/ChipsWidget';
 import { DateSelector } from '../../../forms/pickers/DateSelector';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
@@ -24,6 +27,18 @@ function DatePage({ selectedProvider, selectedBookingReason, selectedDate }: Pro
   const { bookingDate, whenWouldYouLikeToBook, gettingAvailableSlots, noSlots } = getString();
   // The day chosen for an earlier booking may be past.
   const day = selectedDate && selectedDate >= today() ? selectedDate : undefined;
+  const near = [
+    { title: 'Today', date: today() },
+    { title: 'Tomorrow', date: addDays(today(), 1) },
+  ];
+  // Each tap on a chip starts a new selector, which shows that day.
+  const [start, setStart] = useState({ day, taps: 0 });
+  const chooseNear = (titles: string[]) => {
+    const chosen = near.find(({ title, date }) => titles.includes(title) && date !== day);
+    if (!chosen) return;
+    CarescoutBloc.choose({ selectedDate: chosen.date });
+    setStart({ day: chosen.date, taps: start.taps + 1 });
+  };
   const findSlots = async (wanted: Choices['selectedDate']) => {
     const find = () => freeSlots({ selectedProvider, selectedBookingReason, selectedDate: wanted });
     const slots = await ask(find, { text: gettingAvailableSlots });
@@ -40,17 +55,27 @@ function DatePage({ selectedProvider, selectedBookingReason, selectedDate }: Pro
         question={whenWouldYouLikeToBook}
         onNext={day && (() => findSlots(day))}
       >
+        <View style={styles.near}>
+          <ChipsWidget
+            items={near}
+            selected={near.flatMap(({ title, date }) => (date === day ? title : []))}
+            onChanged={chooseNear}
+          />
+        </View>
         <DateSelector
+          key={start.taps}
           type="all"
           yearOffset={1}
           yearCount={5}
           reverseYears
           allowPast={false}
           allowFuture
-          initialDate={day}
+          initialDate={start.day}
           callback={(chosen) => CarescoutBloc.choose({ selectedDate: chosen })}
         />
       </BookingStepPage>
     </LoadingPage>
   );
 }
+
+const styles = StyleSheet.create({ near: { marginBottom: 10 } });

@@ -1,6 +1,6 @@
 import CircleUserRound from 'lucide-react-native/icons/circle-user-round';
 import { StyleSheet } from 'react-native';
-import { formatDay } from '../../../core/days';
+import { formatWeekday } from '../../../core/days';
 import { Nav, type PageName } from '../../../core/Nav';
 import { boldText, getColor, largeText, textStyleColor } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
@@ -52,7 +52,7 @@ function Checkout({ reservationId, ...choices }: Props) {
   const rows: [label: string | null, onPress: () => void][] = [
     [patientName, changePatient],
     [patientReason, () => change('/booking-reasons')],
-    [formatDay(selectedSlot.day), () => change('/booking-date')],
+    [formatWeekday(selectedSlot.day), () => change('/booking-date')],
     [withZone(selectedSlot.time, selectedSlot.start), () => change('/slots')],
   ];
   return (

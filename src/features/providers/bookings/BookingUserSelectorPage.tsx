@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { formatDay } from '../../../core/days';
+import { formatWeekday } from '../../../core/days';
 import type { User } from '../../../core/models/User';
 import { Nav } from '../../../core/Nav';
 import { useObserver } from '../../../core/Observer';
@@ -80,7 +80,7 @@ export function BookingUserSelectorPage() {
   return (
     <BookingStepPage
       title="Carescout"
-      summary={selectedDate && formatDay(selectedDate)}
+      summary={selectedDate && formatWeekday(selectedDate)}
       question={setUser}
       onNext={confirm}
     >

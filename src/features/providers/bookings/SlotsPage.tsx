@@ -1,4 +1,4 @@
-import { formatDay } from '../../../core/days';
+import { formatWeekday } from '../../../core/days';
 import { Nav, usePage } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
 import { SelectorButtonsWidget } from '../../../forms/pickers/SelectorButtonsWidget';
@@ -48,7 +48,7 @@ function Slots(choices: Props) {
     <LoadingPage {...waiting}>
       <BookingStepPage
         title={bookingTime}
-        summary={withZone(formatDay(selectedDate), slots[0]?.start ?? Date.now())}
+        summary={withZone(formatWeekday(selectedDate), slots[0]?.start ?? Date.now())}
         question={whatTimeWouldYouLikeToBook}
         onNext={chosen && (() => next(chosen))}
       >
