@@ -61,7 +61,9 @@ function Quote({ amount, quote }: QuoteProps) {
   const texts = getString();
   const rows = [
     [texts.purselyYourAreWidthrawing, money(amount)],
-    [texts.purselyQuotedMonthlyDebit, money(quote.increase)],
+    quote.increase < 0
+      ? ['Your debit order goes down by', money(-quote.increase)]
+      : [texts.purselyQuotedMonthlyDebit, money(quote.increase)],
     [texts.purselyQuotedEndDate, monthOf(quote.endDate ?? '')],
   ] as const;
   return (
