@@ -54,6 +54,9 @@ test('the summaries on the home open their details', async ({ app, page }) => {
   await page.getByRole('button', { name: /^We paid R 428.10 to Paper Moon Pharmacy$/ }).click();
   await expect(page.getByRole('button', { name: /^Paper Moon Pharmacy.* R 428.10 Paid$/ })).toBeVisible();
   await expect(page.getByRole('button', { name: /Claim number/ })).toHaveCount(1);
+  await page.goBack();
+  await page.getByRole('button', { name: /^You pay R 204.25 to Paper Moon Pharmacy$/ }).click();
+  await expect(page.getByRole('button', { name: /^Paper Moon Pharmacy.* R 428.10 Paid$/ })).toBeVisible();
 });
 
 test('an amount never breaks on a narrow phone', async ({ app, page }) => {

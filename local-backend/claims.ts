@@ -168,6 +168,18 @@ export function lastPaid({ world, member }: MemberCall): { amount: number; to: s
   return claim ? { amount: paidOf(claim), to: claim.practice.name, claim } : null;
 }
 
+/** What the member pays of an item herself. Missing while unknown. */
+const shareOf = ({ charged = 0, paid }: Item): number | undefined =>
+  paid === undefined ? undefined : Number((charged - paid).toFixed(2));
+
+/** What the member pays of her latest decided claim. Null if that is nothing. */
+export function lastShare({ world, member }: MemberCall): { amount: number; to: string; claim: Claim } | null {
+  const shares = (claim: Claim) => claim.items.map((item) => shareOf(item) ?? Number.NaN);
+  const amountOf = (claim: Claim) => shares(claim).reduce((sum, share) => sum + share, 0);
+  const claim = claimsIn(world).find((one) => one.of === member.code && !Number.isNaN(amountOf(one)));
+  return claim && amountOf(claim) > 0 ? { amount: amountOf(claim), to: claim.practice.name, claim } : null;
+}
+
 /** The app's page of claims with only this one. The page begins with the last 84 days. */
 export const pathTo = ({ number, day }: Claim): string =>
   day > dayFromToday(-84) ? `/claims?search=${number}` : '/claims';
@@ -204,7 +216,8 @@ function entry({ number, of, day, practice, items }: Claim) {
   };
 }
 
-function adjudications({ status, remark, benefit, charged, rate, paid }: Item) {
+function adjudications(item: Item) {
+  const { status, remark, benefit, charged, rate, paid } = item;
   const reason = {
     text: remark,
     coding: [{ system: about('status'), code: status === 'Approved' ? 'Paid' : status }],
@@ -213,7 +226,7 @@ function adjudications({ status, remark, benefit, charged, rate, paid }: Item) {
     claimed: charged,
     tariff: rate,
     vendor: paid,
-    member: paid === undefined ? undefined : Number(((charged ?? 0) - paid).toFixed(2)),
+    member: shareOf(item),
   };
   return [
     ...Object.entries(amounts).map(([code, value]) => ({

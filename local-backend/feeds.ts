@@ -1,5 +1,5 @@
 import { type Balance, leftOf, leftOfFamily } from './benefits.ts';
-import { inRand, lastPaid, onItsWay, pathTo } from './claims.ts';
+import { inRand, lastPaid, lastShare, onItsWay, pathTo } from './claims.ts';
 import { editionOf } from './configuration.ts';
 import { callTo, NURSE, SUPPORT } from './emergency.ts';
 import { latestNews, notificationsFor } from './notifications.ts';
@@ -102,6 +102,13 @@ function parcel(call: MemberCall): Control[] {
   ];
 }
 
+/** What the member has to pay herself. */
+function owed(call: MemberCall): Control[] {
+  const share = lastShare(call);
+  if (!share) return [];
+  return [card(`You pay ${inRand(share.amount)}`, `to ${share.to}`, wallet, pathTo(share.claim))];
+}
+
 function newsCard(call: MemberCall): Control[] {
   const news = latestNews(call);
   return news ? [card(news.title, news.description, '59445', news.action)] : [];
@@ -183,8 +190,8 @@ const screens = new Map<string, Feed>([
     (call) =>
       column(
         { kind: 'row', children: answers(call) },
-        ...parcel(call),
-        ...newsCard(call),
+        // There is room for two: the first thing to do stays in sight.
+        ...[...parcel(call), ...owed(call), ...newsCard(call)].slice(0, 2),
         heading('What would you like to do?'),
         entry('Claim money back', 'A photo of the account will do', claims, '/new-claim'),
         entry('Talk to a nurse', `${NURSE}, day and night`, nurse, callTo(NURSE)),
