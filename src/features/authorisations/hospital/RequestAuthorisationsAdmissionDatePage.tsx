@@ -9,11 +9,12 @@ import { lookUpAgain } from './lookUpAgain';
 import type { PageProps } from './RequestAuthorisationsBloc';
 
 export function RequestAuthorisationsAdmissionDatePage({ bloc }: PageProps) {
-  const { date } = useFields(bloc);
+  const { date, keep } = useFields(bloc);
   const task = useTask();
   const goOn = async () => {
     try {
-      const unknown = await task.run(() => lookUpAgain(bloc));
+      const { found, unknown } = await task.run(() => lookUpAgain(bloc));
+      keep(found);
       if (unknown.length > 0) {
         await AlertPage.showFailure('Not known on this day', `Please enter these again: ${unknown.join(', ')}`);
       }

@@ -1,4 +1,4 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
 import edition from '../../../../config/editions/kelo/appconfig.json';
 import { getICD10CodeDescription, getTreatingFacility } from '../../../clients/administrator/lookups';
 import { ICD10Code } from '../../../clients/administrator/lookups/ICD10Code';
@@ -61,4 +61,16 @@ test('keeps the codes when the lookup fails', async () => {
   const { bloc, next } = await goOn();
   expect(next).not.toHaveBeenCalled();
   expect(bloc.getData('diagnosis')).toBe(known);
+});
+
+test('a lookup that was cancelled changes nothing, however late it ends', async () => {
+  const late = Promise.withResolvers<ICD10Code>();
+  jest.mocked(getICD10CodeDescription).mockReturnValue(late.promise);
+  jest.mocked(getTreatingFacility).mockResolvedValue([]);
+  const { bloc, next } = await goOn();
+  const before = bloc.given;
+  await userEvent.press(await screen.findByRole('button', { name: 'Cancel' }));
+  await act(async () => late.reject(new CallFailure('not found')));
+  expect(bloc.given).toBe(before);
+  expect(next).not.toHaveBeenCalled();
 });

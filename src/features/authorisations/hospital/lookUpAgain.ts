@@ -9,7 +9,14 @@ import type { TreatingFacility } from '../../../clients/administrator/lookups/Tr
 import { CallFailure } from '../../../core/http/http';
 import { failureReasonIn } from '../../../kit/Load';
 import { formatCode } from './codes';
-import { admissionDay, type RequestAuthorisationsBloc } from './RequestAuthorisationsBloc';
+import { type Answers, admissionDay, type RequestAuthorisationsBloc } from './RequestAuthorisationsBloc';
+
+interface Found {
+  /** The answers as they are on the new day, without those that are not valid on it. */
+  found: Partial<Answers>;
+  /** The names of those that are not valid. */
+  unknown: string[];
+}
 
 async function facilityOn(day: string, { name, practiceNumber }: TreatingFacility): Promise<TreatingFacility> {
   const facilities = await getTreatingFacility(day, name ?? '');
@@ -19,13 +26,13 @@ async function facilityOn(day: string, { name, practiceNumber }: TreatingFacilit
 }
 
 /**
- * Codes and practices are valid for a day, so a new date needs a new lookup. Resolves to the names of those that are
- * not valid on it; they are removed from the answers.
+ * Codes and practices are valid for a day, so a new date needs a new lookup. The answers stay as they are: only the page
+ * knows whether the member still waits for this.
  */
-export async function lookUpAgain(bloc: RequestAuthorisationsBloc): Promise<string[]> {
+export async function lookUpAgain(bloc: RequestAuthorisationsBloc): Promise<Found> {
   const day = admissionDay(bloc);
   const { lookedUpFor, procedure, diagnosis, additionalCodes = [], treatingProvider, treatingFacility } = bloc.given;
-  if (lookedUpFor === day) return [];
+  if (lookedUpFor === day) return { found: {}, unknown: [] };
 
   const unknown: string[] = [];
   const again = <T>(words: string | null, find: Promise<T>): Promise<T | null> =>
@@ -44,14 +51,13 @@ export async function lookUpAgain(bloc: RequestAuthorisationsBloc): Promise<stri
       : null,
     treatingFacility ? again(treatingFacility.name, facilityOn(day, treatingFacility)) : null,
   ]);
-  bloc.addData('procedure', procedureNow);
-  bloc.addData('diagnosis', diagnosisNow);
-  bloc.addData(
-    'additionalCodes',
-    codesNow.flatMap((code) => code ?? []),
-  );
-  bloc.addData('treatingProvider', providerNow);
-  bloc.addData('treatingFacility', facilityNow);
-  bloc.addData('lookedUpFor', day);
-  return unknown;
+  const found = {
+    procedure: procedureNow,
+    diagnosis: diagnosisNow,
+    additionalCodes: codesNow.flatMap((code) => code ?? []),
+    treatingProvider: providerNow,
+    treatingFacility: facilityNow,
+    lookedUpFor: day,
+  };
+  return { found, unknown };
 }
