@@ -38,10 +38,14 @@ const TRIP_TYPE = 'W2';
 
 const TOO_OLD_IN_MONTHS = 71 * 12;
 
-/** The insurer needs a birth date. On business trips the cover ends with the 71st birthday. */
-function isInsurable({ birthDate }: Beneficiary, travelReason: Trip['travelReason'] | undefined): boolean {
-  if (!birthDate || Number.isNaN(Date.parse(birthDate))) return false;
-  return travelReason !== 'Business' || addMonths(dayOfMoment(birthDate), TOO_OLD_IN_MONTHS) > today();
+/** Why the insurer doesn't cover somebody; null if it does. On business trips the cover ends with the 71st birthday. */
+function objectionTo({ birthDate }: Beneficiary, travelReason: Trip['travelReason'] | undefined): string | null {
+  if (!birthDate || Number.isNaN(Date.parse(birthDate)))
+    return "We don't have your date of birth. Please contact support.";
+  const isTooOld = addMonths(dayOfMoment(birthDate), TOO_OLD_IN_MONTHS) <= today();
+  return travelReason === 'Business' && isTooOld
+    ? 'Business travel insurance is only for people younger than 71.'
+    : null;
 }
 
 type Step =
@@ -84,14 +88,15 @@ export class TravelInsuranceBloc extends Flow<Trip, Step> {
 
   /** Rejects when there is no quote; nothing is booked then. */
   private async submit(trip: Partial<Trip>, request: Submission): Promise<Result> {
-    const { selectedDependants = [], departureDate, returnDate, travelReason } = trip;
-    if (!selectedDependants.every((traveller) => isInsurable(traveller, travelReason))) {
-      this.addData('selectedDependants', []);
-      return { status: 'refused', message: 'Dependants must be younger than 71 years for business travel insurance' };
-    }
-    // Her record identifies her within the family, which decides who may travel.
-    const member = await getCurrentBeneficiaryDetails();
+    const { isPrincipal, departureDate, returnDate, travelReason } = trip;
     const travellers = await this.travellers(trip);
+    const objection = travellers.map((traveller) => objectionTo(traveller, travelReason)).find(Boolean);
+    if (objection) {
+      this.addData('selectedDependants', []);
+      const ofSeveral = 'Dependants must be younger than 71 years for business travel insurance';
+      return { status: 'refused', message: isPrincipal ? ofSeveral : objection };
+    }
+    const member = await getCurrentBeneficiaryDetails();
     const cover = {
       tripType: TRIP_TYPE,
       dateFrom: dayOfMoment(needed(departureDate, 'departureDate')),

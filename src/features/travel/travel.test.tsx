@@ -158,6 +158,18 @@ test('asks nothing before the member is identified', async () => {
   expect(screen.getByRole('button', { name: 'Next step' })).toBeEnabled();
 });
 
+test.each([
+  ['1956-01-10', 'Business', { status: 'accepted' }],
+  ['1956-01-09', 'Business', { status: 'refused', message: expect.stringContaining('younger than 71') }],
+  ['1956-01-09', 'Leisure', { status: 'accepted' }],
+  [null, 'Leisure', { status: 'refused', message: expect.stringContaining('your date of birth') }],
+] as const)('a dependant born %s insures herself: %s', async (birthDate, travelReason, outcome) => {
+  const bloc = await begin('01', birthDate);
+  bloc.addData('travelReason', travelReason);
+  expect(await bloc.submitData().answer).toMatchObject(outcome);
+  expect(sent('init') !== undefined).toBe(outcome.status === 'accepted');
+});
+
 test('insures nobody when the dependant is missing in the list of the family', async () => {
   const bloc = await begin('02', null);
   expect(await bloc.submitData().answer).toEqual({ status: 'refused', message: null });
