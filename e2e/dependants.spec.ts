@@ -41,6 +41,7 @@ async function describe(app: App, relationship: string, name: string, isAdult = 
   // The date has no default, so the field shows an error until the member chooses one.
   await expect(page.getByText('This field is required.')).toBeVisible();
   await page.getByRole('button', { name: 'Date of birth' }).click();
+  await expect(app.button('Later month')).toBeDisabled();
   if (isAdult) await page.keyboard.press('ArrowUp');
   await app.tap('OK');
   await app.tap('Next step');

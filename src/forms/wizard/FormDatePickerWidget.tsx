@@ -9,6 +9,8 @@ import { useValidation } from './useValidation';
 interface Props extends BlockProps<string>, Pick<CheckedBlockProps<string>, 'required'> {
   /** As the block reports it, or a day such as "2024-03-05". No date is preselected without it. */
   initialDate?: string | null;
+  /** The last day on offer: today for what has happened already, such as a birth. */
+  last?: Day;
   /** Shown until a day is chosen. */
   emptyText?: string;
 }
@@ -19,7 +21,7 @@ const midnightOf = (day: string): string => `${day} 00:00:00.000`;
 const withTime = (date: string): string => (date === dayOfMoment(date) ? midnightOf(date) : date);
 
 export function FormDatePickerWidget({ name, label, labelStyle, required, initialDate, onChanged, ...look }: Props) {
-  const { emptyText = 'Select date' } = look;
+  const { emptyText = 'Select date', last = dayOf(2100, 1, 1) } = look;
   const [start] = useState(() => (initialDate ? withTime(initialDate) : ''));
   const field = useValidation({ name, required }, { initialValue: start, isEmpty: (date) => !date });
   const { value: date, error, change, frame, control } = field;
@@ -50,7 +52,7 @@ export function FormDatePickerWidget({ name, label, labelStyle, required, initia
           title={label ?? undefined}
           date={dayOfMoment(date) || today()}
           first={dayOf(1900, 1, 1)}
-          last={dayOf(2100, 1, 1)}
+          last={last}
           onClose={close}
         />
       )}

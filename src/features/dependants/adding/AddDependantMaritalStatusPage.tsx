@@ -1,3 +1,4 @@
+import { today } from '../../../core/days';
 import { useFields } from '../../../forms/flow/useFields';
 import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
@@ -9,7 +10,7 @@ export function AddDependantMaritalStatusPage({ bloc }: PageProps) {
   const { date, document } = useFields(bloc);
   return (
     <YesNoPage bloc={bloc} step={steps.maritalStatus} heading="Are you married?">
-      <FormDatePickerWidget {...date('dateOfMarriage')} label="Date of marriage" />
+      <FormDatePickerWidget {...date('dateOfMarriage')} label="Date of marriage" last={today()} />
       <FormFilePickerWidget {...document('marriageCertificate')} label="Proof of marriage" />
     </YesNoPage>
   );

@@ -1,6 +1,7 @@
 import { use, useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { dependantMapping } from '../../../clients/administrator/dependants/codes';
+import { today } from '../../../core/days';
 import { FieldError } from '../../../forms/FieldError';
 import { useFields } from '../../../forms/flow/useFields';
 import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
@@ -59,6 +60,7 @@ export function AddDependantPersonalDetailsPage({ bloc }: PageProps) {
         initialDate={birthDate}
         label="Date of birth"
         emptyText="Select date of birth"
+        last={today()}
       />
       {isOverlooked && <FieldError id={errorId} text="Please check the date of birth" />}
       <LanguageField {...text('language')} />

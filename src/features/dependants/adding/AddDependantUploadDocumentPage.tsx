@@ -1,3 +1,4 @@
+import { today } from '../../../core/days';
 import { useFields } from '../../../forms/flow/useFields';
 import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
@@ -16,7 +17,7 @@ export function AddDependantUploadDocumentPage({ bloc, document }: Props) {
     <AddDependantStepPage bloc={bloc} step={uploads[document]} heading={documentDescription}>
       <FormFilePickerWidget required {...fields.document(document)} label={documentName} />
       {document === 'proofOfAdoption' && (
-        <FormDatePickerWidget {...fields.date('dateOfAdoption')} label="Date of adoption" />
+        <FormDatePickerWidget {...fields.date('dateOfAdoption')} label="Date of adoption" last={today()} />
       )}
     </AddDependantStepPage>
   );

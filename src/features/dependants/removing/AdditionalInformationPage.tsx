@@ -1,3 +1,4 @@
+import { today } from '../../../core/days';
 import { useFields } from '../../../forms/flow/useFields';
 import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
@@ -19,7 +20,7 @@ export function AdditionalInformationPage({ bloc }: RemovalProps) {
       canGoOn={Boolean(bloc.getData('dateOfDeath') && bloc.getData('deathCertificate'))}
     >
       <FramedContainerWidget title="Our condolences" text={CONDOLENCES} />
-      <FormDatePickerWidget {...date('dateOfDeath')} label="Date of death" />
+      <FormDatePickerWidget {...date('dateOfDeath')} label="Date of death" last={today()} />
       <FormFilePickerWidget required {...document('deathCertificate')} label="Death Certificate" />
     </RemovalStepPage>
   );
