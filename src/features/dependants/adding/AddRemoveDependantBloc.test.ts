@@ -53,7 +53,6 @@ const everything = (): Answers => ({
   dateOfAdoption: '2026-12-28 00:00:00.000',
   proofOfFosterCare: paper('fosterCare'),
   affidavit: paper('affidavit'),
-  gpNomination: true,
   primaryDoctor: 'Dr Dube',
   secondaryDoctor: '',
   isStudent: false,
@@ -128,7 +127,7 @@ describe.each<[Relationship, proofs: string[], expected: string[], type: string,
 });
 
 test('asks for a doctor only if the plan wants one', () => {
-  const pages = (gpNomination: boolean) => wayOf({ relationshipType: 'Spouse', gpNomination }).slice(7);
+  const pages = (asksForDoctor: boolean) => wayOf({ relationshipType: 'Spouse' }, asksForDoctor).slice(7);
   const { medicalConditions, maritalStatus, preferredDoctor, student, disability, results } = steps;
   expect(pages(true)).toEqual([medicalConditions, maritalStatus, preferredDoctor, student, disability, results]);
   expect(pages(false)).toEqual([medicalConditions, maritalStatus, student, disability, results]);

@@ -32,6 +32,8 @@ function submitData(answers: Partial<Answers>, request: Submission): Promise<Res
 
 /** The wizard for a new dependant. */
 export class AddRemoveDependantBloc extends Flow<Answers, StepName> {
+  private asksForDoctor = false;
+
   constructor(pages: Steps<Answers, StepName>) {
     super('new dependant', pages, {
       title: 'Add a dependant',
@@ -42,7 +44,7 @@ export class AddRemoveDependantBloc extends Flow<Answers, StepName> {
 
   /** The answers decide which pages there are, and so which one is next. */
   protected override after(name: StepName): StepName | null {
-    const names = wayOf(this.given).map((step) => step.name);
+    const names = wayOf(this.given, this.asksForDoctor).map((step) => step.name);
     return names[names.indexOf(name) + 1] ?? null;
   }
 
@@ -55,9 +57,8 @@ export class AddRemoveDependantBloc extends Flow<Answers, StepName> {
 
   /** Loads whether the plan wants to know the dependant's doctor. If this fails, the page for it is left out. */
   async loadGpNomination(): Promise<void> {
-    if (this.getData('gpNomination') !== undefined) return;
     await getCoverage();
     await loadIsDPM();
-    this.addData('gpNomination', await gpNomination());
+    this.asksForDoctor = await gpNomination();
   }
 }

@@ -51,8 +51,6 @@ export interface Answers {
   proofOfFosterCare: PickedFile | null;
   affidavit: PickedFile | null;
 
-  /** Whether the plan wants to know the dependant's doctor. Comes from the back end, not from a page. */
-  gpNomination: boolean;
   primaryDoctor: string;
   secondaryDoctor: string;
 

@@ -94,8 +94,8 @@ const proofs: Partial<Record<Relationship, readonly Step[]>> = {
   'Other Dependant or Relative (Child)': [uploads.birthCertificate, uploads.affidavit],
 };
 
-/** The pages in order. They depend on the relationship. */
-export const wayOf = ({ relationshipType, gpNomination }: Given): readonly Step[] => [
+/** The pages in order. They depend on the relationship, and on whether the plan asks for the dependant's doctor. */
+export const wayOf = ({ relationshipType }: Given, asksForDoctor = true): readonly Step[] => [
   steps.relationship,
   steps.expectedDocuments,
   steps.terms,
@@ -105,7 +105,7 @@ export const wayOf = ({ relationshipType, gpNomination }: Given): readonly Step[
   steps.previousMedicalAid,
   steps.medicalConditions,
   ...((relationshipType && proofs[relationshipType]) ?? [uploads.affidavit]),
-  ...(gpNomination ? [steps.preferredDoctor] : []),
+  ...(asksForDoctor ? [steps.preferredDoctor] : []),
   steps.student,
   steps.disability,
   steps.results,
