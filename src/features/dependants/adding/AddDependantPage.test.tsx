@@ -3,21 +3,26 @@ import edition from '../../../../config/editions/kelo/appconfig.json';
 import { signedIn } from '../../../clients/administrator/__mocks__/signedIn';
 import { BeneficiaryDetails } from '../../../clients/administrator/membership/BeneficiaryDetails';
 import { Config } from '../../../core/config/Config';
+import { reply } from '../../../core/http/__mocks__/reply';
+import { CallFailure, httpGet, httpPost } from '../../../core/http/http';
 import { Variables } from '../../../core/Variables';
 import { MedicalAidBloc } from '../../member';
 import { AddDependantPage } from './AddDependantPage';
+import { AddRemoveDependantBloc } from './AddRemoveDependantBloc';
 
 jest.mock('../../../core/http/http');
+
+const identifier = [{ type: { text: 'BeneficiaryNumber' }, value: '00' }];
 
 beforeEach(() => {
   signedIn();
   Variables.config = Config.fromMap(edition);
-  const identifier = [{ type: { text: 'BeneficiaryNumber' }, value: '00' }];
   MedicalAidBloc.currentBeneficiaryDetails = BeneficiaryDetails.fromMap({ identifier });
 });
 
 async function open() {
   const page = await render(<AddDependantPage />);
+  await page.findByRole('button', { name: 'Next step' });
   return { ...page, next: () => page.getByRole('button', { name: 'Next step' }) };
 }
 
@@ -38,4 +43,34 @@ test("does not prefill the next dependant's form with the last one's answers", a
   await fireEvent.press(child.getByRole('button', { name: 'Biological child' }));
   await child.unmount();
   expect((await open()).next()).toBeDisabled();
+});
+
+test('after a lost answer the answers are offered by name, until that dependant is added', async () => {
+  jest.mocked(httpGet).mockResolvedValue(reply({ identifier, entry: [] }));
+  const send = async (name: string) => {
+    const bloc = new AddRemoveDependantBloc({} as never);
+    bloc.assume({ relationshipType: 'Biological child', name });
+    const request = bloc.submitData();
+    const { status } = await request.answer;
+    await request.told();
+    return status;
+  };
+  jest.mocked(httpPost).mockRejectedValueOnce(new CallFailure('timed out'));
+  expect(await send('Zinhle')).toBe('unknown');
+  const again = await open();
+  expect(again.next()).toBeDisabled();
+  await fireEvent.press(again.getByRole('button', { name: 'Go on with Zinhle' }));
+  expect(again.next()).toBeEnabled();
+  await again.unmount();
+
+  jest.mocked(httpPost).mockResolvedValue(reply({ Response: { status: 200, resultCode: 200 } }));
+  for (const [name, offers] of [
+    ['Thando', 1],
+    ['Zinhle', 0],
+  ] as const) {
+    expect(await send(name)).toBe('accepted');
+    const next = await open();
+    expect(next.queryAllByText('Go on with Zinhle')).toHaveLength(offers);
+    await next.unmount();
+  }
 });

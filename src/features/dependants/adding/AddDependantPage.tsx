@@ -1,5 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import { useFlowStart } from '../../../forms/flow/useFlowStart';
+import { LinkButton } from '../../../kit/buttons/LinkButton';
 import { PrincipalMemberWidget } from '../../member/views';
 import { OnlyMainMember } from '../OnlyMainMember';
 import { AddDependantContactDetailsPage } from './AddDependantContactDetailsPage';
@@ -15,7 +16,7 @@ import { AddDependantRelationshipWithDependantPage } from './AddDependantRelatio
 import { AddDependantStudentPage } from './AddDependantStudentPage';
 import { AddDependantTermsConditionsPage } from './AddDependantTermsConditionsPage';
 import { AddDependantUploadDocumentPage } from './AddDependantUploadDocumentPage';
-import { AddRemoveDependantBloc } from './AddRemoveDependantBloc';
+import { AddRemoveDependantBloc, answersInDoubt } from './AddRemoveDependantBloc';
 import { steps, type Upload, type UploadName, uploads } from './steps';
 
 const failed = {
@@ -54,7 +55,7 @@ function newWay(): AddRemoveDependantBloc {
       }),
       unknown: {
         whether: 'whether your dependant was added',
-        advice: 'Please look at your dependants before you try again.',
+        advice: 'Please look at your dependants before you try again. Your answers are kept, but not your documents.',
       },
       refused: (reason) => (reason === null ? failed : { title: 'Error', heading: reason, description: '' }),
     },
@@ -62,11 +63,22 @@ function newWay(): AddRemoveDependantBloc {
   return bloc;
 }
 
-/** Saves no draft: the next one may be for another dependant, with other illnesses. */
+/** Earlier answers are only offered: this one may be for another dependant, with other illnesses. */
 function NewDependant() {
   const [bloc] = useState(newWay);
   useFlowStart(bloc);
-  return <AddDependantRelationshipWithDependantPage bloc={bloc} />;
+  const [earlier, setEarlier] = useState(answersInDoubt);
+  const goOn = () => {
+    bloc.reset();
+    bloc.assume(earlier ?? {});
+    setEarlier(null);
+  };
+  // The key fills the fields anew.
+  return (
+    <AddDependantRelationshipWithDependantPage key={earlier?.name} bloc={bloc}>
+      {earlier && <LinkButton label={`Go on with ${earlier.name}`} onPress={goOn} />}
+    </AddDependantRelationshipWithDependantPage>
+  );
 }
 
 export const AddDependantPage = () => (

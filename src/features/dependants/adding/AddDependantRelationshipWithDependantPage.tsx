@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { nullOnError } from '../../../core/log/nullOnError';
 import { useFields } from '../../../forms/flow/useFields';
 import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
@@ -6,7 +6,12 @@ import { AddDependantStepPage, type PageProps } from './AddDependantStepPage';
 import { FIRST_CHILD, relationships } from './documents';
 import { steps } from './steps';
 
-export function AddDependantRelationshipWithDependantPage({ bloc }: PageProps) {
+interface Props extends PageProps {
+  /** Above the question's options. */
+  children?: ReactNode;
+}
+
+export function AddDependantRelationshipWithDependantPage({ bloc, children }: Props) {
   const { choice } = useFields(bloc);
   useEffect(() => void nullOnError('gp_nomination', () => bloc.loadGpNomination()), [bloc]);
   return (
@@ -16,6 +21,7 @@ export function AddDependantRelationshipWithDependantPage({ bloc }: PageProps) {
       heading="What is your relationship with the dependant"
       showHelpButton={false}
     >
+      {children}
       <MultipleChoiceWidget
         {...choice('relationshipType')}
         options={relationships}

@@ -2,6 +2,7 @@ import { addNewDependant } from '../../../clients/administrator/dependants';
 import { gpNomination } from '../../../clients/product/membership';
 import type { FileDetails } from '../../../core/models/FileDetails';
 import type { Result } from '../../../core/models/Result';
+import { saveDraft, savedDraft } from '../../../forms/drafts';
 import { Flow, type Steps } from '../../../forms/flow/Flow';
 import type { Submission } from '../../../forms/flow/Submission';
 import { PickedFile } from '../../../forms/wizard/PickedFile';
@@ -16,7 +17,12 @@ const documentsIn = (answers: Partial<Answers>): FileDetails[] =>
     .filter((answer) => answer instanceof PickedFile)
     .map(({ name, extension, bytes }) => ({ name, extension, bytes, mime: 'application/pdf' }));
 
-function submitData(answers: Partial<Answers>, request: Submission): Promise<Result> {
+const DRAFT = 'new dependant';
+
+/** The answers about the last dependant of whom it isn't known whether he was added. */
+export const answersInDoubt = () => savedDraft<Answers>(DRAFT);
+
+async function submitData(answers: Partial<Answers>, request: Submission): Promise<Result> {
   const { memberNumber } = MedicalAidBloc;
   const { name = '' } = answers;
   const dependant = prepareData(answers, memberNumber);
@@ -27,7 +33,10 @@ function submitData(answers: Partial<Answers>, request: Submission): Promise<Res
     isMade: joining.isMade,
     documents: documentsIn(answers),
   };
-  return changeFamily(change, request);
+  const result = await changeFamily(change, request);
+  if (result.status === 'unknown') saveDraft(DRAFT, answers);
+  if (result.status === 'accepted' && answersInDoubt()?.name === name) saveDraft(DRAFT, {});
+  return result;
 }
 
 /** The wizard for a new dependant. */
