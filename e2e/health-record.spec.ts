@@ -33,7 +33,7 @@ test('sets up the health record with measurements, a questionnaire and a device'
     path: '/product/v2/questionnaires/*',
     body: { ...definition, stepDetails: [{ ...question, nextStep: { nextButtonLabel: 'Send', stepId: 1 } }] },
   });
-  await app.tap('Take questionnaire', 'Send', 'Next', 'Connect Now');
+  await app.tap('Take questionnaire', 'Send', 'Next', 'Connect Now', 'Choose a device');
   await page.frameLocator('iframe').getByRole('link').click();
   await app.tap('Back to menu', 'Next');
 

@@ -233,9 +233,10 @@ test('shows the data of a fitness device; without one opens the page to link it,
   await app.tap('Something new', 'Support');
   await answered;
   // It waits until the member comes back from the page that she has opened.
-  await expect(page.frameLocator('iframe').getByText('Connect a device')).toBeHidden();
+  const offer = page.getByRole('button', { name: 'Choose a device' });
+  await expect(offer).toBeHidden();
   await page.goBack();
-  await expect(page.frameLocator('iframe').getByText('Connect a device')).toBeVisible();
+  await expect(offer).toBeVisible();
   await page.goBack();
   await expect(page.getByText('No heart rate data available', { exact: true })).toBeVisible();
   await expect(page.getByText('Connected')).toBeHidden();

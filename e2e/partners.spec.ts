@@ -4,6 +4,12 @@ import { expect, test } from './world';
 
 test("links a device on the platform's page, and returns to the app", async ({ app, page }) => {
   await app.openService('Watch or phone');
+  await expect(page.getByText(/we tell it your identity number/)).toBeVisible();
+  await app.isAccessible();
+  const told = async () =>
+    (await app.requests()).filter(({ path }) => path.startsWith('/partner/api/v1/OmbrixActivity'));
+  expect(await told()).toEqual([]);
+  await app.tap('Choose a device');
   const site = page.frameLocator('iframe');
   await expect(site.getByRole('heading', { name: 'Connect a device' })).toBeVisible();
   await app.isAccessible();

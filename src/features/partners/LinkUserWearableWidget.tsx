@@ -1,5 +1,5 @@
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
-import { useCallback, useRef } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { registerNewProfile, requestDeviceLinkURL } from '../../clients/health-score/wearables';
 import { LogUtils } from '../../core/log/LogUtils';
 import { usePage } from '../../core/Nav';
@@ -15,6 +15,7 @@ import { useBack } from '../../kit/useBack';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 import { withoutQuery } from '../../kit/web/webAddress';
 import { identifyPerson } from '../accounts';
+import { BeforePartnerPage } from './BeforePartnerPage';
 
 /** The address of the page for linking a device, or the reason why there is none. */
 async function findLinkPage(): Promise<{ address: string } | { problem: string }> {
@@ -48,6 +49,21 @@ function isTheEnd(address: string): boolean {
 
 /** Links watches, scales and other devices to the health-data platform, on a page of the platform. */
 export function LinkUserWearableWidget() {
+  const [isWanted, setIsWanted] = useState(false);
+  if (isWanted) return <LinkPage />;
+  return (
+    <BeforePartnerPage
+      appBar={<AppBarWidget title="Link a device" />}
+      asset="assets/images/qve_fitness_device_no_data.png"
+      heading="Let your steps count"
+      text={`A partner of ${configuration().appName} collects the readings of your watch, scale or other device. So that it knows whose they are, we tell it your identity number.`}
+      label="Choose a device"
+      onPress={() => setIsWanted(true)}
+    />
+  );
+}
+
+function LinkPage() {
   const { close } = usePage();
   const [found, tryAgain] = useLoaded(findLinkPage, null, 'fresh');
   if (typeof found === 'string') {

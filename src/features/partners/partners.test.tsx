@@ -72,6 +72,8 @@ test.each([
   jest.mocked(registerNewProfile).mockImplementation(register);
   jest.mocked(requestDeviceLinkURL).mockRejectedValue(refused);
   await open(<LinkUserWearableWidget />);
+  expect(identifyPerson).not.toHaveBeenCalled();
+  await fireEvent.press(screen.getByRole('button', { name: 'Choose a device' }));
   expect(await screen.findByText(message)).toBeOnTheScreen();
 });
 

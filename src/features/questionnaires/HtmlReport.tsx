@@ -15,9 +15,6 @@ const LABEL = 'html_report';
 const TO_URL = 'toUrl:';
 const CLOSE = '/close';
 
-/** Opening one of these pages tells a partner who the member is. A report must not open them. */
-const acting = ['/link-wearable', '/link-wearable-other'];
-
 /** A report in HTML. Its buttons can open a web site or a page of the app, or close the report. */
 export function HtmlReport({ title, html }: Props) {
   const { close } = usePage();
@@ -29,7 +26,6 @@ export function HtmlReport({ title, html }: Props) {
       close();
       return launchOutsideApp(LABEL, target);
     }
-    if (acting.includes(target.split('?')[0] ?? '')) return;
     await Nav.open(target, null, (error) => LogUtils.log(LABEL, error));
   };
   const follow = (message: string) => {

@@ -81,8 +81,6 @@ test.each([
   ['toUrl:/close', ['closed']],
   ['toUrl:/bookings?from=http', ['/bookings?from=http']],
   ['toUrl:javascript:alert("http://")', ['javascript:alert("http://")']],
-  // Opening this page tells a partner who she is.
-  ['toUrl:/link-wearable?from=report', []],
   ['Hello toUrl:/close', []],
 ])('the message %s of a report', async (message, expected) => {
   const done: string[] = [];
