@@ -8,17 +8,20 @@ import { AlertPage } from '../kit/prompts/AlertPage';
 const sources: readonly FileSource[] = ['camera', 'gallery', 'files'];
 
 /** A phone keeps photos apart from files. A browser's own dialog offers both. */
-async function askForSource(): Promise<FileSource | null> {
+async function askForSource(title: string, message: string): Promise<FileSource | null> {
   if (!getOS()) return 'files';
   const { camera, cancel } = getString();
   const ways = [camera, 'Photos', 'Files', cancel];
-  const chosen = await AlertPage.show('Add a document', 'Select an option below', ways);
+  const chosen = await AlertPage.show(title, message, ways, { asset: 'assets/images/upload.png' });
   return sources[chosen ?? sources.length] ?? null;
 }
 
-/** Lets the member choose a document or a photo. Tells her if it can't be read. */
-export async function chooseFile(): Promise<FileDetails | null> {
-  const source = await askForSource();
+/** Lets the member choose a document or a photo. Tells her if it can't be read. A phone asks for the source in these words. */
+export async function chooseFile(
+  title = 'Add a document',
+  message = 'Select an option below',
+): Promise<FileDetails | null> {
+  const source = await askForSource(title, message);
   if (!source) return null;
   try {
     return await openFileExplorer(source);

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { getOS } from '../../core/getOS';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { usePage } from '../../core/Nav';
 import { configuration, getString } from '../../core/Variables';
@@ -38,14 +39,15 @@ export function NewClaimV2() {
   const choose = async (): Promise<QuickClaim | null> => {
     const number = await chooseBeneficiary();
     if (!number) return null;
+    const words = ['Supporting documents', 'Upload supporting documents'] as const;
     // The default picture would mean success, but nothing has been sent yet.
-    const asset = 'assets/images/upload.png';
-    const advice = AlertPage.show('Supporting documents', 'Upload supporting documents', [getString().ok], { asset });
-    if ((await advice) === null) {
+    const advise = () => AlertPage.show(...words, [getString().ok], { asset: 'assets/images/upload.png' });
+    // On a phone the question for the file's source says it.
+    if (!getOS() && (await advise()) === null) {
       close();
       return null;
     }
-    const file = await chooseFile();
+    const file = await chooseFile(...words);
     return file && { number, file };
   };
   const process = async () => {
