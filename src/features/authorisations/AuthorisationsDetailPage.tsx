@@ -2,6 +2,7 @@ import Coins from 'lucide-react-native/icons/coins';
 import { StyleSheet, View } from 'react-native';
 import type { AuthorisationV2 } from '../../clients/administrator/authorisations/AuthorisationV2';
 import { getAuthorisationCoPayment } from '../../clients/administrator/treatments';
+import { CallFailure } from '../../core/http/http';
 import { boldText, colour, greyBottomBorder, largeText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -46,7 +47,8 @@ export function AuthorisationsDetailPage({ authorisation }: Props) {
 }
 
 async function loadCoPayments(reference: string | null) {
-  const surcharges = reference ? await getAuthorisationCoPayment(reference) : [];
+  if (!reference) throw new CallFailure('not found');
+  const surcharges = await getAuthorisationCoPayment(reference);
   return surcharges.filter(({ type }) => type === 'CO_PAYMENT').map(describeCoPayment);
 }
 
@@ -60,7 +62,7 @@ function CoPayments({ callerReferenceNumber }: Pick<AuthorisationV2, 'callerRefe
     return (
       <View>
         <Text>We could not check whether you have a co-payment.</Text>
-        <LinkButton label={getString().tryAgain} onPress={tryAgain} />
+        {callerReferenceNumber && <LinkButton label={getString().tryAgain} onPress={tryAgain} />}
       </View>
     );
   }
