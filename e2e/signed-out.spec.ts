@@ -96,3 +96,14 @@ for (const [what, { path, begin, send, done }] of Object.entries(ways))
     await app.tap(...send);
     await expect(page.getByText(done)).toBeVisible();
   });
+
+test('"back" works at once after signing in again', async ({ app, page }) => {
+  const { path, begin } = ways['a transfer'] as Way;
+  await begin(app);
+  await app.shape('replies', { path: `${path}*`, method: 'POST', status: 401, times: 1 });
+  await app.tap('Submit', 'Sign in');
+  await app.tellWho(naledi);
+  await expect(app.button('Submit')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('Select transfer amount')).toBeVisible();
+});

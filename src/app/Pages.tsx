@@ -61,9 +61,10 @@ const linking = {
     return firstState;
   },
   getPathFromState: (state: { routes: { params?: object }[] }) => {
-    const { name } = (state.routes.at(-1)?.params ?? ROOT) as Screens['page'];
-    if (name !== ROOT.name && !Nav.knows(name)) return '/page';
-    // The browser's "back" compares whole addresses, and a page name may lack the first slash.
+    const { id, name } = (state.routes.at(-1)?.params ?? ROOT) as Screens['page'];
+    // The browser's "back" goes to the latest page with the same address, so each needs its own.
+    if (name !== ROOT.name && !Nav.knows(name)) return `/page?${id}`;
+    // A page name may lack the first slash.
     return name.startsWith('/') ? name : `/${name}`;
   },
 };
