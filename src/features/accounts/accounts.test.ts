@@ -252,6 +252,15 @@ describe("signing in with the administrator's credentials", () => {
     expect([asked.mock.calls.length, forget.mock.calls.length]).toEqual([1, 1]);
     expect([await SecureData.getData('chats'), identity.dependantCode]).toEqual([null, '02']);
   });
+
+  test('a relative who shares the account stays herself if the check of the token answers with the other', async () => {
+    answer(person('42', { Name: 'Themba', UserUUID: '85', keloToken: 'secret' }));
+    await soapLogin('01', 'Protea', 'o&brien');
+    answer(person('42', { Name: 'Naledi', UserUUID: '88', memberNumber: '1', keloToken: 'renewed' }));
+    await validateToken();
+    const who = { firstName: 'Themba', idNumber: '85', memberNumber: null, userType: 0, keloToken: 'renewed' };
+    expect(Variables.primaryUser).toMatchObject(who);
+  });
 });
 
 test('a second sign-in whose token has no dependant code keeps the known one', async () => {

@@ -91,10 +91,16 @@ export async function otpAuth(user: User, otp: string, signal?: AbortSignal): Pr
   return signedIn;
 }
 
-/** Null when the back end refuses the token. Throws when there is no answer. */
+/**
+ * Null when the back end refuses the token. Throws when there is no answer. Of the answer only a new token is kept: two
+ * of a family may share an account, and the record in it may be the other's.
+ */
 export async function validateToken(): Promise<User | null> {
   const reply = await Api.call('user/token/validate', {}, { timeout: TOKEN_TIMEOUT });
-  if (reply && 'response' in reply) return refresh(personIn(reply.response));
+  if (reply && 'response' in reply) {
+    const { id, userType, keloToken } = personIn(reply.response);
+    return refresh(new User({ id, userType, keloToken }));
+  }
   // A server error doesn't mean that the token is invalid.
   if (!reply || reply.status >= 500) throw new Error('No answer on the token');
   void LogUtils.log('validate_token', 'refused');
