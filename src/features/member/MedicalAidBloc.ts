@@ -10,7 +10,7 @@ class MedicalAid {
   coverage: Coverage | null = null;
   /** The entry of the signed-in person, or of the beneficiary for whom the cover was last asked. */
   currentCoverage: CoverageEntry | null = null;
-  /** Whether her employer pays the scheme directly. Also false while that is unknown. */
+  /** Whether she pays her contributions herself, not through her employer. Also false while that is unknown. */
   isDPM = false;
   beneficiaries: Beneficiaries | null = null;
   /** By beneficiary number. */
