@@ -93,4 +93,10 @@ describe('benefits of each beneficiary', () => {
       ['01', ['Dentistry']],
     ]);
   });
+
+  test('are not those of somebody whose number contains hers', () => {
+    const insurance = [limit('Dentistry', 5000, 0, 'Naledi (1)'), limit('Optometry', 900, 0, 'Themba (10)')];
+    const groups = DependentBenefits.fromMap({ insurance }).groupedBenefits(unclassified);
+    expect(groups.get('1')?.map(({ name }) => name)).toEqual(['Dentistry']);
+  });
 });

@@ -78,7 +78,7 @@ export class FamilyBenefits extends BenefitLimits {
 }
 
 /** "Naledi Mokwena (00)" becomes "00". */
-const numberIn = (dependent: string): string => dependent.trim().split(' ').at(-1)?.replace(/[()]/g, '') ?? '';
+const numberOf = ({ dependent }: Benefit): string => dependent?.trim().split(' ').at(-1)?.replace(/[()]/g, '') ?? '';
 
 /** The limits of each beneficiary in a year. */
 export class DependentBenefits extends BenefitLimits {
@@ -87,10 +87,7 @@ export class DependentBenefits extends BenefitLimits {
     const all = this.benefits(classification).filter((benefit) => benefit.dependent !== null && isReal(benefit));
     const named = all.filter(({ displayName }) => displayName);
     const shown = named.length > 0 ? named : all;
-    const groups = all.map(({ dependent }): [string, Benefit[]] => {
-      const number = numberIn(dependent ?? '');
-      return [number, shown.filter((benefit) => benefit.dependent?.includes(number))];
-    });
-    return new Map(groups.filter(([, benefits]) => benefits.length > 0));
+    const numbers = new Set(shown.map(numberOf));
+    return new Map([...numbers].map((number) => [number, shown.filter((benefit) => numberOf(benefit) === number)]));
   }
 }
