@@ -124,6 +124,12 @@ test('resets a forgotten password, refuses the old one, and changes the e-mail a
   await fill(app, { 'Member number': '004127758', ...passwords });
   await app.tap('Submit');
   await expect(page.getByText('Email: mokwena@example.co.za')).toBeVisible();
+  // Who has gone back by the time the answer comes is told all the same.
+  await app.shape('replies', { path, delay: 2_000, times: 1 });
+  await fill(app, { 'Enter OTP': '12345' });
+  await app.tap('Submit');
+  await page.goBack();
+  await expect(page.getByText('Your password has changed.')).toBeVisible();
 
   const readable = (await app.stored()) + (await app.addresses());
   for (const secret of ['Karoo-2027', 'mokwena@', '8804120000000']) expect(readable.includes(secret)).toBe(false);

@@ -22,7 +22,11 @@ async function upload({ file }: { file: LocalFile }, request: Submission): Promi
 }
 
 export const usePictureSubmit = () =>
-  useSubmit('profile picture', { refusal: 'Your picture was not changed', text: getString().saving });
+  useSubmit('profile picture', {
+    refusal: 'Your picture was not changed',
+    text: getString().saving,
+    accepted: 'Your profile picture has changed.',
+  });
 
 /** Stays open until the picture is accepted. Otherwise she would have to choose and crop it again. */
 function PreviewPage({ file }: { file: LocalFile }) {

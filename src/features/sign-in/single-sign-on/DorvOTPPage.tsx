@@ -22,15 +22,17 @@ interface Props {
   hint: PinNotice;
   /** Checks the PIN. The page closes if it is right, and also if the result is unknown. */
   onSubmit: (pin: string) => Promise<Result>;
+  /** Says that it has worked, if she has left the page by then. */
+  accepted: string;
   /** Title of the message about a refused PIN. */
   refusal?: string;
 }
 
 /** Asks for a one-time PIN, with retries. Can send a new one. */
-export function DorvOTPPage({ hint, onSubmit, refusal = 'Error' }: Props) {
+export function DorvOTPPage({ hint, onSubmit, accepted, refusal = 'Error' }: Props) {
   const { close } = usePage();
   const id = use(PageId);
-  const { task, send } = useSubmit('one-time PIN', { refusal, text: getString().verifyingOtp });
+  const { task, send } = useSubmit('one-time PIN', { refusal, accepted, text: getString().verifyingOtp });
   /** Counts the PINs sent. Each new one clears the field. */
   const [sent, setSent] = useState(1);
   const submit = async (pin: string) => {

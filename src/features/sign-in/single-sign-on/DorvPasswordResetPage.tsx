@@ -40,9 +40,9 @@ export function DorvPasswordResetPage({ checked }: Props) {
           'new_password',
           () => passResetValidateOTP(holder, { ...change, otp }),
           () => dorvLogin(change.email, change.password),
-        );
-      if (!(await DorvOTPPage.ask({ hint, onSubmit }))) return;
-      forgetConfirmation();
+        ).finally(forgetConfirmation);
+      const accepted = 'Your password has changed. Please login with the new one.';
+      if (!(await DorvOTPPage.ask({ hint, onSubmit, accepted }))) return;
       await AlertPage.show('Password updated', 'Please login with your new password', [getString().ok]);
       close(true);
     } catch (error) {

@@ -50,6 +50,7 @@ export function DorvRegistrationPage({ holder }: { holder: Holder }) {
       const isConfirmed = await DorvOTPPage.ask({
         hint,
         refusal: 'OTP validation failed',
+        accepted: 'Your account is ready. You can sign in at any time.',
         onSubmit: (pin) =>
           settleBySignIn(
             'confirm_account',
