@@ -59,6 +59,9 @@ const graphOf = (dataPoints: unknown) => ({
   data: { name: 'BMI', unit: 'kg/m2', data: { dateType: 'year', totalDataPoints: 1, dataPoints } },
 });
 
+/** A measurement that the app doesn't know. */
+const newKind = { name: 'Skin Temperature', value: '36.4' };
+
 testOperations({
   'an empty summary': {
     call: getSummaryData,
@@ -184,11 +187,12 @@ testOperations({
     body: { dateType: 'week', ...member },
     reply: graphOf([
       { date: 'Monday', point: { name: 'Veld Band', measurements: [{ name: 'Steps', value: '6200' }] } },
-      { date: 'Tuesday', point: { date: '' } },
+      { date: 'Tuesday', point: { measurements: [newKind] } },
       { date: 'Wednesday', point: { measurements: [{ name: 'Steps', value: '0', unit: 'steps' }] } },
     ]),
     gives: {
       deviceName: 'Veld Band',
+      isEmpty: false,
       wearableStepsDataModel: {
         unit: 'steps',
         points: [
@@ -278,11 +282,10 @@ test.each([
   expect(parts).toEqual([[part, 'not read']]);
 });
 
-const unknownKind = { name: 'Veld Band', measurements: [{ name: 'heart rate', value: '68' }] };
 test.each<[part: string, sent: unknown, read: unknown]>([
   ['wearable', { name: 'Veld Band', date: '', measurements: [] }, 'none'],
   ['wearable', { date: 'last week', measurements: [{ name: 'Steps', value: '9' }] }, { lastUpdated: 'last week' }],
-  ['wearable', unknownKind, 'not read'],
+  ['wearable', { measurements: [newKind, { name: 'Steps', value: '9' }] }, { wearableStepsDataModel: {} }],
   ['indications', [{ name: 'BMI', result: '7,5' }], 'not read'],
   ['indications', [{ name: 'BMI', result: '' }], [{ point: null }]],
   ['currentHealthScore', '72', null],

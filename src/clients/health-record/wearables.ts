@@ -18,13 +18,19 @@ class WearableMeasurement extends record({ name: text, unit: text, data: require
 
 class Wearable extends record({ lastUpdated: text, data: required(nested(WearableMeasurement)) }) {}
 
-/** The measurements of the fitness device in a period. The model is empty if there were none. */
+interface MeasuredPeriod extends WearableModel {
+  /** The device has sent nothing, not even kinds of measurements that this version of the app doesn't know. */
+  isEmpty: boolean;
+}
+
+/** The measurements of the fitness device in a period. */
 export async function getWearables(
   { dateType }: { dateType: GraphRange },
   signal?: AbortSignal,
-): Promise<WearableModel> {
+): Promise<MeasuredPeriod> {
   const read = (body: string) => Wearable.fromJson(body);
   const answer = callHealthRecord('graph/wearable', read, { question: { dateType }, signal });
   const { data } = await reportFailure('phr_wearables', answer);
-  return wearableModel(data.data.dataPoints ?? []);
+  const groups = data.data.dataPoints ?? [];
+  return { ...wearableModel(groups), isEmpty: !groups.some(({ point }) => point?.measurements) };
 }

@@ -163,6 +163,16 @@ test('shows each measurement under its own name', async () => {
   expect(seen(/range$/)).toEqual(['Out of range']);
 });
 
+test('shows both glucose readings of a day, so that a good one never hides a bad one', async () => {
+  await openDashboard({
+    indications: [
+      { name: 'Fasting Glucose', result: '9.2', unit: 'mmol/L' },
+      { name: 'Random Glucose', result: '5.1', unit: 'mmol/L' },
+    ],
+  });
+  expect(seen(/Glucose$|range$/)).toEqual(['Fasting Glucose', 'Out of range', 'Random Glucose', 'In a good range']);
+});
+
 test('shows a laboratory result exactly as the laboratory wrote it', async () => {
   await openDashboard({ pathology: [{ name: 'GLUCOSE', result: '5.1 mmol/L', normalRange: '4 - 6 mmol/L' }] });
   await choose(/^Glucose/);

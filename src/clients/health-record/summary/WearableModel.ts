@@ -1,5 +1,5 @@
 import { type HealthValue, parseNumber } from '../../../core/HealthValue';
-import { type Kind, list, nested, record, refuse } from '../../../core/records';
+import { type Kind, list, nested, record } from '../../../core/records';
 import { orNothing, text } from '../kinds';
 
 /** The record's name for each measurement, and its key in the model. */
@@ -29,11 +29,11 @@ export interface WearableModel extends Partial<Record<Place, WearableDataModel>>
   deviceName: string | null;
 }
 
-/** "Heart Rate" is the same as "HeartRate". An unknown name makes the reply unreadable. */
-const place: Kind<Place> = {
+/** "Heart Rate" is the same as "HeartRate". Null for a kind that this version of the app doesn't know. */
+const place: Kind<Place | null> = {
   read: (value, where) => {
     const name = text.read(value, where)?.replaceAll(' ', '') ?? '';
-    return Object.hasOwn(places, name) ? places[name as keyof typeof places] : refuse(where, 'measurement', value);
+    return Object.hasOwn(places, name) ? places[name as keyof typeof places] : null;
   },
   write: (value) => value,
 };
@@ -56,6 +56,7 @@ export function wearableModel(groups: readonly Group[]): WearableModel {
   const model: WearableModel = { deviceName: groups[0]?.point?.name ?? null };
   for (const { date, point } of groups) {
     for (const { name, value, unit } of point?.measurements ?? []) {
+      if (name === null) continue;
       const isMeasured = parseNumber(value ?? '') !== 0 || !neverZero.includes(name);
       const points = [...(model[name]?.points ?? []), { point: isMeasured ? value : null, date }];
       model[name] = { unit, points };

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ClinicalTile, type Reading } from './ClinicalTile';
 import { captureValue } from './captureValue';
-import type { IndicationType } from './indicators';
+import { type IndicationType, indicators } from './indicators';
 import { useHasColumns } from './useHasColumns';
 
 type Named = Reading & { name: string };
@@ -26,24 +26,31 @@ const typeOf = (name: string): IndicationType | undefined =>
  * False for partial and other values, such as "LDL Cholesterol" or "Blood oxygen": the indicator's scale does not fit
  * them. An indicator's name may say more, as in "Body Mass Index (BMI)".
  */
-const isIndicator = (name: string): boolean =>
+const isIndicator = ({ name }: Named): boolean =>
   /bmi|cholesterol|glucose|pressure/i.test(name) && !/[hl]dl|triglyceride|ratio|systolic|diastolic/i.test(name);
 
-/** The readings of an indicator, one for each name. The last one wins. */
-function readingsOf(type: IndicationType, indications: readonly Named[]): [name: string | undefined, Named][] {
+/** The readings of an indicator, one for each name: a later "Random Glucose" must not hide a "Fasting Glucose". */
+function readingsOf(type: IndicationType, indications: readonly Named[]): Named[] {
   const own = indications.filter(({ name, point }) => point !== null && typeOf(name) === type);
-  return [...new Map(own.map((reading) => [isIndicator(reading.name) ? undefined : reading.name, reading]))];
+  return [...new Map(own.map((reading) => [reading.name, reading])).values()];
 }
 
 /** The latest clinical values. A missing one has a button to capture it. */
 export function ClinicalBlockLayout({ indications }: { indications: readonly Named[] }) {
   const hasColumns = useHasColumns();
   const tilesOf = (type: IndicationType) => {
-    const tile = { of: type, onCapture: () => void captureValue(type) };
+    const tile = { of: type, title: indicators[type].title, onCapture: () => void captureValue(type) };
     const readings = readingsOf(type, indications);
     if (readings.length === 0) return <ClinicalTile key={type} {...tile} />;
-    return readings.map(([name, reading]) => (
-      <ClinicalTile key={name ?? type} {...tile} name={name} reading={reading} />
+    const [only, another] = readings.filter(isIndicator);
+    return readings.map((reading) => (
+      <ClinicalTile
+        key={reading.name}
+        {...tile}
+        title={reading === only && !another ? tile.title : reading.name}
+        reading={reading}
+        isJudged={isIndicator(reading)}
+      />
     ));
   };
   return (

@@ -17,10 +17,10 @@ export type Reading = Pick<SummaryIndication, 'point' | 'unit' | 'source' | 'sev
 
 interface Props {
   of: IndicationType;
+  title: string;
   /** Missing if the indicator was never captured. */
   reading?: Reading;
-  /** The name of a partial value, such as "LDL Cholesterol". It is not judged, because it has no scale. */
-  name?: string;
+  isJudged?: boolean;
   onCapture: () => void;
 }
 
@@ -29,27 +29,24 @@ export const ClinicalTile = ({ reading, onCapture, ...tile }: Props) => (
     {reading?.point ? (
       <Captured {...tile} reading={reading} point={reading.point} />
     ) : (
-      <NotCaptured of={tile.of} onCapture={onCapture} />
+      <NotCaptured of={tile.of} title={tile.title} onCapture={onCapture} />
     )}
   </Card>
 );
 
-function Captured({ of, name, reading, point }: Omit<Props, 'onCapture'> & { reading: Reading; point: string }) {
-  const judged = (value: string) => (name ? notJudged : judge(of, { ...reading, point: value }));
+interface CapturedProps extends Omit<Props, 'onCapture'> {
+  reading: Reading;
+  point: string;
+}
+
+function Captured({ of, title, reading, point, isJudged }: CapturedProps) {
+  const judged = (value: string) => (isJudged ? judge(of, { ...reading, point: value }) : notJudged);
   const judgement = judged(point);
   const short = point.split('/').map(withOneDecimal).join('/');
   // Close to a limit, the rounded number would contradict its verdict.
   const shown = judged(short).severity === judgement.severity ? short : point;
   const Shown = indicators[of].backgroundIcon ? LargeReading : SmallReading;
-  return (
-    <Shown
-      of={of}
-      title={name ?? indicators[of].title}
-      numbers={shown.split('/')}
-      reading={reading}
-      judgement={judgement}
-    />
-  );
+  return <Shown of={of} title={title} numbers={shown.split('/')} reading={reading} judgement={judgement} />;
 }
 
 const withOneDecimal = (number: string): string => String(Number(Number(number).toFixed(1)));
@@ -119,8 +116,8 @@ const Verdict = ({ judgement: { severity, words }, otherwise }: { judgement: Jud
   </View>
 );
 
-function NotCaptured({ of, onCapture }: Pick<Props, 'of' | 'onCapture'>) {
-  const { title, backgroundIcon } = indicators[of];
+function NotCaptured({ of, title, onCapture }: Pick<Props, 'of' | 'title' | 'onCapture'>) {
+  const { backgroundIcon } = indicators[of];
   const words = '- Not Captured -';
   return (
     <>

@@ -31,12 +31,11 @@ export function WearableResultsDetails() {
   const [wearable, tryAgain] = useLoaded(getWearables, { dateType: range, day: today() });
   const fling = useSwipeBetween(metricNames, metric, setMetric);
   const device = typeof wearable === 'string' ? null : wearable;
-  const isEmpty = device !== null && !metricNames.some((each) => device[metrics[each].place]);
   const [wasConnected, setConnected] = useState(false);
   // Only an empty year means that no device is connected. It may just have sent nothing in a shorter period.
-  const isConnected = device && (range === 'year' || !isEmpty) ? !isEmpty : wasConnected;
+  const isConnected = device && (range === 'year' || !device.isEmpty) ? !device.isEmpty : wasConnected;
   if (isConnected !== wasConnected) setConnected(isConnected);
-  useLinking(range === 'year' && isEmpty);
+  useLinking(range === 'year' && device?.isEmpty === true);
   return (
     <DetailsPage
       tabs={
