@@ -53,6 +53,12 @@ const ways: Record<string, Way> = {
     send: ['CONFIRM', 'Confirm'],
     done: 'Your booking is confirmed',
   },
+  'a video call': {
+    path: '/partner/queue/join',
+    begin: (app) => app.openFromNotification('/provider-details?name=Lerato Dube&practiceNumber=0145678'),
+    send: ['Start a video call Start a video call'],
+    done: 'Video consultation',
+  },
   'a claim by e-mail': {
     path: '/legacy/kelo/v2/email/send',
     begin: async (app) => {

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
 import { joinQueue } from '../../../clients/virtual-care/queue';
 import { isAndroid } from '../../../core/getOS';
-import { messageForReason } from '../../../core/http/errorMessage';
+import { failedResult, messageForReason } from '../../../core/http/errorMessage';
 import { nullOnError } from '../../../core/log/nullOnError';
 import type { User } from '../../../core/models/User';
 import { Nav, usePage } from '../../../core/Nav';
+import { useObserver } from '../../../core/Observer';
 import { Permissions } from '../../../core/Permissions';
 import { type BrowserTab, browserTab } from '../../../core/platform/browserTab';
 import { useScreenOn } from '../../../core/platform/screen';
@@ -12,13 +13,12 @@ import { onMemberChange } from '../../../core/session';
 import { getColor } from '../../../core/style';
 import { configuration, getString } from '../../../core/Variables';
 import { oneAtATime } from '../../../forms/oneAtATime';
-import { AppBarWidget } from '../../../kit/AppBarWidget';
-import { useLoaded } from '../../../kit/Load';
+import { failureReasonIn } from '../../../kit/Load';
 import { LoadingWidget } from '../../../kit/loading/LoadingWidget';
 import { Page } from '../../../kit/Page';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
-import { SignedOutNotice } from '../../../kit/prompts/LoadFailed';
 import { preventInterruption } from '../../../kit/untilUserIdle';
+import { Task } from '../../../kit/useTask';
 import { WebViewPage } from '../../../kit/web/WebViewPage';
 import { UserSelectorWidget } from '../../family/views';
 import { queueEntry } from './queueEntry';
@@ -31,38 +31,26 @@ const FAILED = 'Cannot start call';
 const tab = isAndroid ? null : browserTab;
 
 interface Props {
-  practiceNumber: string;
-  patient: User;
+  /** The request to join the queue. */
+  queue: Task;
+  /** Its answer: the address of the call, or null if there is none. */
+  joining: Promise<string | null>;
   /** Receives the address of the call once it is shown. */
   callStarted: (address: string) => void;
 }
 
 /** Waits in a doctor's queue, then shows the call. Closing the page leaves the queue or the call. */
-export function VirtualCareCallWidget({ practiceNumber, patient, callStarted }: Props) {
+export function VirtualCareCallWidget({ queue, joining, callStarted }: Props) {
   const { close } = usePage();
-  const { loadingCall, virtualConsultation, ok } = getString();
-  const [text, setText] = useState(loadingCall);
-  const join = async (_: null, signal: AbortSignal) => {
-    const entry = await queueEntry(patient, practiceNumber);
-    if (signal.aborted) return null;
-    setText('Initiating call');
-    return { address: await joinQueue(entry, signal) };
-  };
-  const [call] = useLoaded(join, null, 'fresh');
+  const { virtualConsultation } = getString();
+  const text = useObserver(queue.loading) ?? virtualConsultation;
+  const [address, setAddress] = useState<string | null>(null);
   useScreenOn();
   useEffect(preventInterruption, []);
+  useEffect(() => queue.cancel, [queue]);
+  useEffect(() => void joining.then((call) => (call ? setAddress(call) : close())), [joining, close]);
 
-  if (call === 'loading') return <Waiting text={text} onCancel={() => close()} />;
-  if (call === 'signed out') {
-    return (
-      <Page flush scrolls={false} appBar={<AppBarWidget title={virtualConsultation} />}>
-        <SignedOutNotice />
-      </Page>
-    );
-  }
-  if (typeof call === 'string')
-    return <AlertPage title={FAILED} message={messageForReason(call)} buttons={[ok]} success={false} />;
-  const { address } = call;
+  if (!address) return <Waiting text={text} onCancel={() => close()} />;
   if (tab) return <InTab tab={tab} address={address} callStarted={callStarted} />;
   return (
     <WebViewPage
@@ -99,6 +87,23 @@ const mayBeSeen = async (): Promise<boolean> =>
   !isAndroid ||
   ((await Permissions.requestAudioPermission()) === true && (await Permissions.requestCameraPermission()) === true);
 
+/** Puts the patient into the doctor's queue. Null if the member cancels, or if it fails: then she is told why. */
+async function join(queue: Task, patient: User, practiceNumber: string): Promise<string | null> {
+  const enter = async (signal: AbortSignal) => {
+    const entry = await queueEntry(patient, practiceNumber);
+    if (signal.aborted) return null;
+    queue.loading.setValue('Initiating call');
+    return joinQueue(entry, signal);
+  };
+  try {
+    return await queue.run(enter, getString().loadingCall);
+  } catch (failure) {
+    const reason = failureReasonIn(failure);
+    if (reason !== 'cancelled') void AlertPage.showRefusal(FAILED, failedResult(failure, messageForReason(reason)));
+    return null;
+  }
+}
+
 let once = oneAtATime();
 // A promise that a sign-out cut off never settles, and would block the next member's calls.
 onMemberChange(() => {
@@ -123,10 +128,10 @@ VirtualCareCallWidget.start = async (
     if (!patient) return;
     if (!(await mayBeSeen()))
       return AlertPage.showFailure(FAILED, 'Please allow the camera and the microphone in the settings of this phone.');
-    return Nav.push(
-      PATH,
-      <VirtualCareCallWidget practiceNumber={practiceNumber} patient={patient} callStarted={callStarted} />,
-    );
+    // The tap joins, not the page: that would join again whenever it loads.
+    const queue = new Task();
+    const joining = join(queue, patient, practiceNumber);
+    return Nav.push(PATH, <VirtualCareCallWidget queue={queue} joining={joining} callStarted={callStarted} />);
   });
   return call;
 };

@@ -4,7 +4,6 @@ import { BeneficiaryDetails } from '../../../clients/administrator/membership/Be
 import { Coverage } from '../../../clients/administrator/membership/Coverage';
 import { getSpecialties } from '../../../clients/legacy/specialties';
 import { saveRating } from '../../../clients/virtual-care/bookings';
-import { joinQueue } from '../../../clients/virtual-care/queue';
 import { Config } from '../../../core/config/Config';
 import { CallFailure } from '../../../core/http/http';
 import * as journey from '../../../core/log/usageLog';
@@ -14,6 +13,7 @@ import { identity, notifyMemberChange } from '../../../core/session';
 import { stringToBase64 } from '../../../core/utils';
 import { Variables } from '../../../core/Variables';
 import { untilUserIdle } from '../../../kit/untilUserIdle';
+import { Task } from '../../../kit/useTask';
 import { getCoverage, MedicalAidBloc } from '../../member';
 import { sendRating } from '../sendRating';
 import { ProviderSelectorWidget } from './ProviderSelectorWidget';
@@ -27,7 +27,6 @@ jest.mock('../../member', () => {
 
 jest.mock('../../../clients/legacy/specialties');
 jest.mock('../../../clients/virtual-care/bookings');
-jest.mock('../../../clients/virtual-care/queue');
 
 const logData = jest.spyOn(journey, 'logData').mockResolvedValue();
 
@@ -120,8 +119,7 @@ test('skips the choice when there is only one speciality', async () => {
 });
 
 test('no page opens by itself during a call', async () => {
-  jest.mocked(joinQueue).mockReturnValue(new Promise(() => {}));
-  const call = { practiceNumber: '0145678', patient: new User(amo), callStarted: () => {} };
+  const call = { queue: new Task(), joining: new Promise<null>(() => {}), callStarted: () => {} };
   const { unmount } = await render(<VirtualCareCallWidget {...call} />);
   const open = jest.fn();
   void untilUserIdle().then(open);
