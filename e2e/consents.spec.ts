@@ -132,3 +132,28 @@ test('never reports a lost "No" as saved because of another change of the record
   await app.shape('replies', grantedOn('2026-03-06'));
   await expect(page.getByText('We cannot say yet')).toBeVisible();
 });
+
+test('a "No" goes out again when an earlier "Yes" arrives after it', async ({ app, page }) => {
+  const update = '/administrator/consents/TSY/update';
+  const answer = async (option: string) => {
+    await page.getByRole('button', { name: /^News and offers/ }).click();
+    await page.getByRole('radio', { name: option }).click();
+    await app.tap('SAVE');
+  };
+  await app.shape('replies', { path: update, drop: true, times: 1 });
+  await app.openFromNotification('/consent-manager');
+  await answer('Yes');
+  await expect(page.getByText('We cannot say yet')).toBeVisible();
+  await app.tap('OK');
+  await answer('No');
+  await expect(page.getByRole('button', { name: 'News and offers Consent rejected' })).toBeVisible();
+
+  const late = { resource: { status: 'active', policyRule: 'DIRECT MARKETING' } };
+  const path = '/administrator/consents/TSY/004127758/beneficiaries/00';
+  await app.shape('replies', { path, body: { entry: [late] } });
+  await app.move('hidden');
+  await app.move('visible');
+  const withdrawn = async () =>
+    (await app.requests()).filter((one) => one.path === update && one.body.includes('"end"')).length;
+  await expect.poll(withdrawn).toBe(1);
+});

@@ -80,6 +80,7 @@ function joinSignIn(): void {
 
 /** Runs one after the other when the home opens. */
 function joinHome(): void {
+  homeShown.add('repeat_refusals', async () => (await import('../features/consents')).repeatRefusals());
   homeShown.add('pending_requests', async () => (await import('../forms/flow/announceOutcomes')).announceOutcomes());
   homeShown.add('medicine_reminders', async () => (await import('../features/medication')).checkReminders());
   homeShown.add('quorvel_get_messages', async () =>

@@ -171,6 +171,7 @@ export type EventName =
   | 'remove_collection_item'
   | 'remove_dependant'
   | 'remove_traces'
+  | 'repeat_refusals'
   | 'report_on_nudge'
   | 'request_authorisation'
   | 'request_device_link_url'

@@ -43,15 +43,15 @@ test.each([
   expect(jest.mocked(revokeVeltConsent).mock.calls).toEqual(revoked);
 });
 
-test('never takes the withdrawal of a consent for the "yes" whose reply was lost', async () => {
+test('never takes a "yes" for the withdrawal whose reply was lost', async () => {
   signedIn();
   Variables.config = Config.fromMap(edition);
   jest.spyOn(Nav, 'push').mockResolvedValue(null);
-  jest.mocked(saveConsent).mockResolvedValue({ status: 'unknown', message: null });
-  jest.mocked(revokeVeltConsent).mockReset().mockResolvedValue({ status: 'accepted', message: null });
+  jest.mocked(revokeVeltConsent).mockResolvedValue({ status: 'unknown', message: null });
+  jest.mocked(saveConsent).mockReset().mockResolvedValue({ status: 'accepted', message: null });
   const onSaved = jest.fn();
-  // She is told of the first one before the withdrawal goes out.
-  for (const status of ['inactive', 'active', 'active']) {
+  // She is told of the first one before the consent goes out.
+  for (const status of ['active', 'inactive', 'inactive']) {
     const consents = VeltUserConsent.fromMap({ entry: [{ resource: { policyRule: 'TERMS', status } }] });
     jest.mocked(getUserConsents).mockResolvedValue(consents);
     const answer = consents.entry[0]?.resource ?? undefined;
@@ -61,5 +61,5 @@ test('never takes the withdrawal of a consent for the "yes" whose reply was lost
     await screen.unmount();
   }
   expect(onSaved).toHaveBeenCalledTimes(1);
-  expect(revokeVeltConsent).toHaveBeenCalledTimes(1);
+  expect(saveConsent).toHaveBeenCalledTimes(1);
 });

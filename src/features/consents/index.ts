@@ -1,2 +1,2 @@
 export { asksFor } from './consentKey';
-export { submitConsent } from './submitConsent';
+export { repeatRefusals, submitConsent } from './submitConsent';

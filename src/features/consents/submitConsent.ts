@@ -1,7 +1,14 @@
-import { getUserConsents } from '../../clients/administrator/consents';
+import { getUserConsents, revokeVeltConsent } from '../../clients/administrator/consents';
 import type { Result } from '../../core/models/Result';
+import { nameOf } from '../../forms/flow/nameOf';
+import { PendingRequest, pendingRequests } from '../../forms/flow/pendingRequests';
 import type { Submission } from '../../forms/flow/Submission';
-import { MedicalAidBloc } from '../member';
+import { submit } from '../../forms/flow/submit';
+import { getHolder, MedicalAidBloc } from '../member';
+
+const KIND = 'consent';
+/** A "No" that an earlier "Yes" without an answer may still overtake. */
+const LAST_WORD = 'last word';
 
 interface Answer {
   /** Her words for it, such as "answer about News and offers". Left out if she was not asked. */
@@ -13,15 +20,44 @@ interface Answer {
   send: () => Promise<Result>;
 }
 
+/** Keeps a "No" while an earlier "Yes" may arrive after it. */
+async function keepLastWord({ what = '', policy, isGranted }: Answer): Promise<void> {
+  const id = `${LAST_WORD} ${policy}`;
+  if (isGranted !== false) return void (await pendingRequests.remove({ id }));
+  const earlier = await pendingRequests.unknown(KIND, nameOf(policy));
+  if (earlier.every(({ asked }) => asked === false)) return;
+  const word = { id, kind: LAST_WORD, subject: policy, what, status: 'unknown', isTold: true } as const;
+  await pendingRequests.save(new PendingRequest({ ...word, sentAt: Date.now() }));
+}
+
 /** Saves a consent. If the answer is lost, her record of consents shows the result. */
-export function submitConsent(request: Submission, { what, policy, beneficiaryNumber, ...answer }: Answer) {
+export async function submitConsent(request: Submission, answer: Answer): Promise<Result> {
+  const { what, policy, beneficiaryNumber, isGranted, send } = answer;
   const { memberNumber } = MedicalAidBloc;
+  await keepLastWord(answer);
   return request.send({
     what,
     page: '/consent-manager',
-    asked: answer.isGranted,
+    asked: isGranted,
     read: async () => (await getUserConsents(beneficiaryNumber, memberNumber)).getUserConsent(policy),
     isMade: (now, asked) => now !== null && (now === 'active') === asked,
-    send: answer.send,
+    // A "No" doesn't wait until she has heard about an earlier "Yes".
+    isHarmless: isGranted === false,
+    send,
   });
+}
+
+/** Sends a "No" again if an earlier "Yes" has arrived after it. Later than a day the "Yes" may be a new one. */
+export async function repeatRefusals(): Promise<void> {
+  const words = (await pendingRequests.all()).filter(({ kind, isRecent }) => kind === LAST_WORD && isRecent);
+  if (words.length === 0) return;
+  const { memberNumber, dependantCode } = await getHolder();
+  const consents = await getUserConsents(dependantCode, memberNumber);
+  for (const word of words.filter(({ subject }) => consents.getUserConsent(subject) === 'active')) {
+    const { subject: policy, what } = word;
+    const send = () => revokeVeltConsent(dependantCode, memberNumber, policy);
+    const answer = { what, policy, beneficiaryNumber: dependantCode, isGranted: false, send };
+    await submit(KIND, { policy }, (_, request) => submitConsent(request, answer), policy).answer;
+    await pendingRequests.remove(word);
+  }
 }

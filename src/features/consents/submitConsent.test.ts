@@ -1,0 +1,58 @@
+import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
+import { getUserConsents, revokeVeltConsent } from '../../clients/administrator/consents';
+import { VeltUserConsent } from '../../clients/administrator/consents/VeltUserConsent';
+import { Constants } from '../../core/Constants';
+import { accepted, type Result } from '../../core/models/Result';
+import { identity, notifyMemberChange } from '../../core/session';
+import { SecureData } from '../../core/stores/SecureData';
+import { submit } from '../../forms/flow/submit';
+import { repeatRefusals, submitConsent } from './submitConsent';
+
+jest.mock('../../clients/administrator/consents');
+
+const lost: Result = { status: 'unknown', message: null };
+const revoke = jest.mocked(revokeVeltConsent);
+
+/** What the administrator's record says. */
+const record = (status: string) =>
+  jest
+    .mocked(getUserConsents)
+    .mockResolvedValue(VeltUserConsent.fromMap({ entry: [{ resource: { policyRule: 'NEWS', status } }] }));
+
+const say = (isGranted: boolean, result: Result): Promise<Result> => {
+  const answer = { what: 'answer', policy: 'NEWS', beneficiaryNumber: '01', isGranted, send: async () => result };
+  return submit('consent', { isGranted }, (_, request) => submitConsent(request, answer), 'NEWS').answer;
+};
+
+beforeEach(async () => {
+  notifyMemberChange();
+  await SecureData.clearData();
+  signedIn();
+  identity.dependantCode = '01';
+  record('rejected');
+  revoke.mockReset().mockResolvedValue(accepted);
+});
+afterEach(() => jest.restoreAllMocks());
+
+const nothing = () => {};
+test.each<[string, Result, () => unknown, number]>([
+  ['goes out again, once, when a lost "Yes" arrives after it', lost, nothing, 1],
+  ['stays alone when no "Yes" was lost', accepted, nothing, 0],
+  ['counts no longer after another "Yes"', lost, () => say(true, accepted), 0],
+  [
+    'counts no longer two days later',
+    lost,
+    () => jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * Constants.day),
+    0,
+  ],
+])('a "No" %s', async (_, yes, meanwhile, times) => {
+  await say(true, yes);
+  expect(await say(false, accepted)).toEqual(accepted);
+  await repeatRefusals();
+  expect(revoke).not.toHaveBeenCalled();
+  await meanwhile();
+  record('active');
+  await repeatRefusals();
+  await repeatRefusals();
+  expect(revoke.mock.calls).toEqual(Array(times).fill(['01', '1', 'NEWS']));
+});
