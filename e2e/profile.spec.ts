@@ -88,4 +88,7 @@ test('changes an address after an unknown suburb, a lost request and a refusal',
 
   await page.getByRole('button', { name: /^Physical Address/ }).click();
   await expect(street).toHaveValue('3 Sering Street');
+  await page.goBack();
+  await page.getByRole('button', { name: /^Postal address/ }).click();
+  await expect(page.getByLabel('Line 1')).toHaveValue('PO Box 12');
 });

@@ -1,35 +1,29 @@
-import { VeltMemberDetails } from '../../clients/administrator/membership/VeltMemberDetails';
-import type { Config } from '../../core/config/Config';
+import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
+import { TownInfo } from '../../clients/administrator/membership/VeltLocation';
 import { reply } from '../../core/http/__mocks__/reply';
-import { httpPost } from '../../core/http/http';
-import { User } from '../../core/models/User';
-import { Variables } from '../../core/Variables';
+import { CallFailure, httpGet, httpPost } from '../../core/http/http';
+import { submitted } from '../../forms/flow/__mocks__/submitted';
 import { updateVeltUserAddressDetails } from './updateVeltUserAddressDetails';
 
 jest.mock('../../core/http/http');
 
-const post = jest.mocked(httpPost);
-
-beforeEach(() => {
-  Variables.config = { scheme: 'TSY', veltProdUrl: 'https://admin' } as Config;
-  Variables.primaryUser = new User({ memberNumber: '1' });
-});
+const line = 'PO Box 12';
+const town = new TownInfo({ code: 1235, postalCode: '0187' });
 
 test.each([
-  [1, { type: 'physical', line: ['12 Acacia Road'], district: '7', postalCode: '0081' }],
-  [2, { type: 'postal', line: ['PO Box 12'], district: '9', postalCode: '0002' }],
-] as const)('sends each address with its own town', async (kind, address) => {
-  post.mockResolvedValue(reply({ Response: { status: 200 } }));
-  const details = new VeltMemberDetails({
-    homePhysicalAddressline1: '12 Acacia Road',
-    homePhysicalTownCode: '7',
-    homePhysicalPostalCode: '0081',
-    homePostalAddressLine1: 'PO Box 12',
-    homePostalTownCode: '9',
-    homePostalCode: '0002',
+  [1, 'physical', 'postal'],
+  [2, 'postal', 'physical'],
+] as const)('changes address %i alone, and finds it in the record if the answer is lost', async (kind, type, other) => {
+  signedIn();
+  const address = [other, type].map((each) => ({ type: each, line: ['12 Acacia Road'], postalCode: '0184' }));
+  jest.mocked(httpGet).mockImplementation(async () => reply({ identifier: [], address }));
+  const post = jest.mocked(httpPost).mockImplementation(async () => {
+    Object.assign(address[1] as object, { line: [line], postalCode: '0187' });
+    throw new CallFailure('timed out');
   });
-  expect(await updateVeltUserAddressDetails({ memberNumber: '1', dependantCode: '00' }, details, kind)).toMatchObject({
-    status: 'accepted',
-  });
-  expect(JSON.parse(String(post.mock.lastCall?.[2]?.body))).toMatchObject({ id: '1', address: [address] });
+  const change = (request: Parameters<typeof updateVeltUserAddressDetails>[1]) =>
+    updateVeltUserAddressDetails({ kind, line, town }, request);
+  expect(await submitted(change)).toMatchObject({ status: 'accepted' });
+  const sent = { use: 'home', type, line: [line], district: '1235', postalCode: '0187' };
+  expect(JSON.parse(String(post.mock.lastCall?.[2]?.body)).address).toEqual([sent]);
 });

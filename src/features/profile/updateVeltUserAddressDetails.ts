@@ -1,29 +1,48 @@
-import { updateUserDetails } from '../../clients/administrator/membership';
+import { getBeneficiaryDetails, updateUserDetails } from '../../clients/administrator/membership';
+import type { TownInfo } from '../../clients/administrator/membership/VeltLocation';
 import { VeltMemberDetails } from '../../clients/administrator/membership/VeltMemberDetails';
-import type { Holder } from '../../clients/sign-on/accounts';
 import type { Result } from '../../core/models/Result';
+import type { Submission } from '../../forms/flow/Submission';
+import { getHolder } from '../member';
 
-/** Changes the physical address (kind 1) or the postal one (kind 2). */
-export function updateVeltUserAddressDetails(
-  { memberNumber, dependantCode }: Holder,
-  details: VeltMemberDetails,
-  kind: 1 | 2,
+const kinds = {
+  1: {
+    type: 'physical',
+    what: 'change of street address',
+    update: VeltMemberDetails.updateUserPhysicalAddressDetailsAdaptor,
+  },
+  2: {
+    type: 'postal',
+    what: 'change of postal address',
+    update: VeltMemberDetails.updateUserPostalAddressDetailsAdaptor,
+  },
+} as const;
+
+export interface NewAddress {
+  /** 1 is the physical address, 2 the postal one. */
+  kind: 1 | 2;
+  line: string;
+  town: TownInfo;
+}
+
+/** Changes one of the member's addresses. */
+export async function updateVeltUserAddressDetails(
+  { kind, line, town: { code, postalCode } }: NewAddress,
+  request: Submission,
 ): Promise<Result> {
-  const patient =
-    kind === 1
-      ? VeltMemberDetails.updateUserPhysicalAddressDetailsAdaptor(
-          dependantCode,
-          details.homePhysicalAddressline1,
-          details.homePhysicalPostalCode,
-          details.homePhysicalTownCode,
-          memberNumber,
-        )
-      : VeltMemberDetails.updateUserPostalAddressDetailsAdaptor(
-          dependantCode,
-          details.homePostalAddressLine1,
-          details.homePostalCode,
-          details.homePostalTownCode,
-          memberNumber,
-        );
-  return updateUserDetails(patient);
+  const { type, what, update } = kinds[kind];
+  const { dependantCode, memberNumber } = await getHolder();
+  const format = (...parts: (string | null | undefined)[]) => parts.join(' ').toLowerCase();
+  return request.send({
+    what,
+    page: '/contact-details',
+    asked: format(line, postalCode),
+    read: async () => {
+      const address = (await getBeneficiaryDetails(dependantCode, memberNumber)).getAddress(type);
+      return format(address?.line?.[0], address?.postalCode);
+    },
+    isMade: (now, asked, before) => now === asked && before !== asked,
+    send: () =>
+      updateUserDetails(update(dependantCode, line, postalCode, code === null ? null : String(code), memberNumber)),
+  });
 }
