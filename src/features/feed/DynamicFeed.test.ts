@@ -1,9 +1,7 @@
-import { waitFor } from '@testing-library/react-native';
 import type { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
 import { httpPost } from '../../core/http/http';
 import { injected } from '../../core/injected';
-import { invalidate } from '../../core/invalidate';
 import { User } from '../../core/models/User';
 import { identity, notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
@@ -33,42 +31,21 @@ beforeEach(async () => {
   await SecureData.clearData();
 });
 
-test('fetches a feed once, even for two pages at the same time, and again for the next member', async () => {
-  answer(feed('Hello'));
-  expect(await Promise.all([shown(), shown('v5/get/feed/TSY/mainFeed')])).toEqual([
-    { kind: 'text', text: 'Hello' },
-    { kind: 'text', text: 'Hello' },
-  ]);
-  await shown();
+test('two pages share a request, and a page that opens later asks anew', async () => {
+  answer(feed('We paid R 100'));
+  const first = { kind: 'text', text: 'We paid R 100' };
+  expect(await Promise.all([shown(), shown('v5/get/feed/TSY/mainFeed')])).toEqual([first, first]);
   expect(post).toHaveBeenCalledTimes(1);
-
-  notifyMemberChange();
-  answer(feed('Sawubona'));
-  expect(await shown()).toMatchObject({ text: 'Sawubona' });
+  answer(feed('We paid R 200'));
+  expect(await shown()).toMatchObject({ text: 'We paid R 200' });
 });
 
-test('fetches again after a change, and does not cache the answer to an earlier request', async () => {
-  const earlier = Promise.withResolvers<ReturnType<typeof reply>>();
-  post.mockReturnValueOnce(earlier.promise);
-  const before = shown();
-  await waitFor(() => expect(post).toHaveBeenCalledTimes(1));
-  invalidate();
-  answer(feed('Claim received'));
-  expect(await shown()).toMatchObject({ text: 'Claim received' });
-
-  earlier.resolve(reply(feed('No claims'), 200));
-  await before;
-  expect(await shown()).toMatchObject({ text: 'Claim received' });
-  expect(post).toHaveBeenCalledTimes(2);
-});
-
-test("caches a feed by the link's own parameters, not by the member's", async () => {
+test("stores a feed by the link's own parameters, not by the member's", async () => {
   answer(feed('Claim 1'));
   answer(feed('Claim 2'));
-  expect(await shown(PATH, { claim: '1', uid: 'x' })).toMatchObject({ text: 'Claim 1' });
-  expect(await shown(PATH, { claim: '2' })).toMatchObject({ text: 'Claim 2' });
-  expect(await shown(PATH, { claim: '1' })).toMatchObject({ text: 'Claim 1' });
-  expect(post).toHaveBeenCalledTimes(2);
+  await shown(PATH, { claim: '1', uid: 'x' });
+  await shown(PATH, { claim: '2' });
+  expect((await DynamicFeed.getStored(PATH, { claim: '1' }))?.feedMap.mainFeed).toMatchObject({ text: 'Claim 1' });
 });
 
 test.each([
@@ -104,7 +81,7 @@ test('a feed with the name of another store entry does not overwrite it', async 
   expect(await SecureData.getData('chats')).toBe('[]');
 });
 
-test("shows a first feed before the cover is loaded, but caches only the feed for the member's plan", async () => {
+test("shows a first feed before the cover is loaded, but stores only the feed for the member's plan", async () => {
   const plans = () => post.mock.calls.map(([, , options]) => JSON.parse(String(options?.body)).planNo);
   const known = Promise.withResolvers<void>();
   jest.replaceProperty(MedicalAidBloc, 'whenKnown', known.promise);
@@ -148,6 +125,4 @@ test("prefetches the edition's feeds, with the plan from the member's cover", as
     planNo: 'PL240',
     planName: 'Flexi 240',
   });
-  await shown();
-  expect(post).toHaveBeenCalledTimes(2);
 });

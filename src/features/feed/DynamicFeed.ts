@@ -1,7 +1,6 @@
 import { type Address, parseReply } from '../../clients/call';
 import { callProduct, productAddress } from '../../clients/product/requests';
 import { basicUserParams } from '../../core/basicUserParams';
-import { onInvalidate } from '../../core/invalidate';
 import { debug } from '../../core/log/debug';
 import { LogUtils } from '../../core/log/LogUtils';
 import { nullOnError } from '../../core/log/nullOnError';
@@ -16,14 +15,9 @@ import { FeedReply } from './FeedReply';
 /** Shorter than usual, because the home page may be empty until its feed comes. */
 const PATIENCE = 10_000;
 
-/** The member's feeds in memory. */
-let feeds = new Map<string, FeedReply>();
 /** Feeds for the home page that were requested before the member's cover was known. */
 const early = new Map<string, Promise<FeedReply | null>>();
 
-onInvalidate(() => {
-  feeds = new Map();
-});
 onMemberChange(() => early.clear());
 
 export const feedPath = (name: string): `v5/get/feed/${string}` =>
@@ -31,7 +25,7 @@ export const feedPath = (name: string): `v5/get/feed/${string}` =>
 
 export const feedNameOf = (path: string): string => path.split('/').at(-1) ?? '';
 
-/** The cache key. Parameters of a link, such as "claim=2", make it another feed. */
+/** The key of the stored copy. Parameters of a link, such as "claim=2", make it another feed. */
 function feedKey(path: string, data: KeyMap = {}): string {
   const usual = basicUserParams();
   const asked = Object.entries(data).filter(([key]) => !Object.hasOwn(usual, key));
@@ -73,27 +67,20 @@ const ask = (path: string, body: KeyMap): Promise<string> =>
 
 /** Stores the reply only after it was read: an error page must never replace a good copy. */
 async function request(path: string, data: KeyMap = {}): Promise<FeedReply> {
-  const key = feedKey(path, data);
-  // `onInvalidate` replaces the map. A reply from before the change goes into the old one, and is dropped with it.
-  const kept = feeds;
-  // The cached feed must be the one for her plan.
+  // The stored feed must be the one for her plan.
   await MedicalAidBloc.whenKnown;
   const reply = await ask(path, requestBody(data));
   const feed = parseReply(reply, (text) => FeedReply.fromJson(text));
-  kept.set(key, feed);
-  SecureData.saveData(entryOf(key), reply).catch((error) => LogUtils.log('save_feed', error));
+  SecureData.saveData(entryOf(feedKey(path, data)), reply).catch((error) => LogUtils.log('save_feed', error));
   return feed;
 }
 
-/** The home page and the prefetch ask for the same feed at the same time. */
-const fetchFeed = shareInFlight(request, feedKey);
-
-/** Server-driven screens. Each is fetched once per app start, and stored on the phone. */
+/** Server-driven screens. The last reply is stored on the phone, so that its page opens with it. */
 export const DynamicFeed = {
   /** Prefetches the feeds that the edition names. */
   async init(): Promise<void> {
     const names = text.read(own(configuration().content, 'feeds'), 'feeds')?.split(',') ?? [];
-    await Promise.allSettled(names.map((name) => fetchFeed(feedPath(name))));
+    await Promise.allSettled(names.map((name) => DynamicFeed.getFeed(feedPath(name))));
   },
 
   /**
@@ -112,13 +99,8 @@ export const DynamicFeed = {
   getFirst: async (path: string, data: KeyMap = {}): Promise<FeedReply | null> =>
     (await DynamicFeed.getStored(path, data)) ?? early.get(feedKey(path, data)) ?? null,
 
-  /** From memory, else from the back end. Rejects with a `CallFailure`. */
-  async getFeed(path: string, data: KeyMap = {}): Promise<FeedReply> {
-    return feeds.get(feedKey(path, data)) ?? fetchFeed(path, data);
-  },
-
-  /** Like `getFeed`, but never from memory. */
-  getNew: fetchFeed,
+  /** Rejects with a `CallFailure`. A page and the prefetch may ask for the same feed at the same time. */
+  getFeed: shareInFlight(request, feedKey),
 
   /** The copy on the phone, which may be stale. */
   async getStored(path: string, data: KeyMap = {}): Promise<FeedReply | null> {

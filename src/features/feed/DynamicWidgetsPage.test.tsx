@@ -4,8 +4,10 @@ import { callProduct } from '../../clients/product/requests';
 import { Config } from '../../core/config/Config';
 import { CallFailure } from '../../core/http/http';
 import { injected } from '../../core/injected';
+import { invalidate } from '../../core/invalidate';
 import { User } from '../../core/models/User';
 import { connectivity } from '../../core/platform/connectivity';
+import { listenToLifecycle } from '../../core/platform/lifecycle';
 import { people } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { StaleContentBanner } from '../../kit/loading/StaleContent';
@@ -14,12 +16,17 @@ import { DynamicWidgetsPage } from './DynamicWidgetsPage';
 import { FeedReply } from './FeedReply';
 
 jest.mock('../../clients/product/requests');
+jest.mock('../../core/platform/lifecycle', () => ({
+  ...jest.requireActual('../../core/platform/lifecycle'),
+  listenToLifecycle: jest.fn(() => () => {}),
+}));
 
 const balance = (text: string) => JSON.stringify({ feedMap: { wallet: { kind: 'text', text } }, items: [] });
 const open = (fresh: boolean) =>
   render(<DynamicWidgetsPage hasBar mode="normal" path="v5/get/feed/tsy/wallet" fresh={fresh} />);
 
 beforeEach(() => {
+  invalidate();
   Variables.config = Config.fromMap(appConfig);
   Variables.primaryUser = new User({ id: 7 });
   injected.isDPM = () => false;
@@ -32,6 +39,14 @@ test.each(['normal', 'card'] as const)('loads after an expired session and a new
   expect(await screen.findByRole('button', { name: 'Sign in' })).toBeOnTheScreen();
   await act(async () => people.setValue([new User({ id: 7 })]));
   expect(await screen.findByText('Good news')).toBeOnTheScreen();
+});
+
+test.each([false, true])('a return to the app reads amounts anew (fresh: %s)', async (fresh) => {
+  jest.mocked(callProduct).mockResolvedValueOnce(balance('R 100')).mockResolvedValueOnce(balance('R 50'));
+  await open(fresh);
+  expect(await screen.findByText('R 100')).toBeOnTheScreen();
+  await act(() => jest.mocked(listenToLifecycle).mock.calls.forEach(([moved]) => void moved('foreground')));
+  expect(await screen.findByText('R 50')).toBeOnTheScreen();
 });
 
 test.each([

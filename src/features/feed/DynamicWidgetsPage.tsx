@@ -32,13 +32,12 @@ interface Props extends Place, Asked {
 }
 
 const getFeed = ({ path, data }: Asked) => DynamicFeed.getFeed(path, data);
-const getNew = ({ path, data }: Asked) => DynamicFeed.getNew(path, data);
 const getNone = async () => null;
 
 /** The first feed that is available, then the latest one. */
 function useFeed({ path, data, fresh }: Asked & Pick<Props, 'fresh'>): [Loaded<FeedReply>, () => void] {
   const [first] = useLoaded(fresh ? getNone : getFirst, { path, data });
-  const [latest, tryAgain] = useLoaded(fresh ? getNew : getFeed, { path, data }, fresh && 'fresh');
+  const [latest, tryAgain] = useLoaded(getFeed, { path, data }, fresh && 'fresh');
   useRefetch(() => {
     // `useLoaded` refetches all others itself.
     if (fresh) tryAgain();

@@ -16,7 +16,7 @@ export function loadCover(): void {
     await getCoverage();
   };
   const cover = loadForPerson().catch((error) => LogUtils.log('get_coverage', error));
-  // Feeds are cached until the app closes, and their requests contain the plan and how it is paid. So they wait for both.
+  // Requests for feeds contain the plan and how it is paid.
   const known = cover.then(loadIsDPM);
   const feeds = known.then(async () => {
     const { DynamicFeed } = await forMember(() => import('../feed'));
