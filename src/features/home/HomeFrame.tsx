@@ -4,6 +4,7 @@ import BellDot from 'lucide-react-native/icons/bell-dot';
 import MenuIcon from 'lucide-react-native/icons/menu';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Constants } from '../../core/Constants';
 import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
 import { getColor } from '../../core/style';
@@ -15,6 +16,7 @@ import { Text } from '../../kit/Text';
 import { fill } from '../../kit/theme/layout';
 import { useDrag } from '../../kit/useDrag';
 import { usePrefetch } from '../../kit/usePrefetch';
+import { useRerender } from '../../kit/useRerender';
 import { NotificationManager, usePushMessages } from '../notifications';
 import type { HomeDrawer } from './HomeDrawer';
 import { loadMenu } from './loadMenu';
@@ -69,6 +71,8 @@ export function HomeFrame({ children }: { children: ReactNode }) {
 /** The dot and the label announce reminders that only this phone knows, such as missed doses. */
 function Notifications({ color }: { color: string }) {
   useObserver(NotificationManager.notificationsObserver);
+  // A reminder may be due by now.
+  useRerender(Constants.minute);
   const waiting = NotificationManager.getNotifications().map(({ title }) => title);
   return (
     <IconButton

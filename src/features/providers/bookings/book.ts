@@ -9,7 +9,7 @@ import { configuration, Variables } from '../../../core/Variables';
 import type { Submission } from '../../../forms/flow/Submission';
 import { CarescoutBloc, type Choices } from '../CarescoutBloc';
 import { bookingOf } from './bookingOf';
-import { describeBooking, savedBookings } from './savedBookings';
+import { describeBooking, savedBookings, updateBell } from './savedBookings';
 
 export type Reserved = Omit<Choices, 'slots'>;
 
@@ -35,11 +35,12 @@ const confirm = ({ bookingId }: Booking): Promise<Result> =>
     return status === 'Confirmed' ? accepted : refused(null, '');
   });
 
-/** Stores the booking for the list and the reminders. */
+/** Stores the booking for the list, the reminders and the bell. */
 async function keep(booking: Booking): Promise<Result> {
   void logData('/booking-checkout', 'booking');
-  if (await savedBookings.save(booking)) return accepted;
-  return { ...accepted, message: 'This phone has no room to keep it: please write it down.' };
+  const isKept = await savedBookings.save(booking);
+  void nullOnError('bookings', updateBell);
+  return isKept ? accepted : { ...accepted, message: 'This phone has no room to keep it: please write it down.' };
 }
 
 /**

@@ -259,6 +259,15 @@ describe('booking a reserved time', () => {
     ]);
   });
 
+  test('puts a booking for tomorrow on the bell at once', async () => {
+    jest.setSystemTime(Date.parse('2027-01-21T10:00:00Z'));
+    confirmBooking.mockResolvedValue(confirmed);
+    await bookNow();
+    await new Promise(setImmediate);
+    const [reminder] = NotificationManager.getNotifications();
+    expect(reminder?.title).toBe('Your appointment at Dr Dube is due in 1 day');
+  });
+
   test('the practice can reach the member about a child without a number or an address', async () => {
     confirmBooking.mockResolvedValue(confirmed);
     Variables.primaryUser = new User({ mobileNumber: '0831112222', emailAddress: 'naledi@example.org' });

@@ -2,23 +2,13 @@ import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { updateGraph } from '../../../core/models/User';
 import { Nav } from '../../../core/Nav';
 import { forMember, onMemberChange } from '../../../core/session';
-import { pause, toSentenceCase } from '../../../core/utils';
+import { pause } from '../../../core/utils';
 import { configuration } from '../../../core/Variables';
 import { untilUserIdle } from '../../../kit/untilUserIdle';
-import { NotificationManager } from '../../notifications';
-import { ageOf, getBookings, isDue, isOver, remindersOf } from './savedBookings';
+import { ageOf, getBookings, isDue, isOver, updateBell } from './savedBookings';
 
 const isNear = (booking: Booking): boolean => isDue(booking) && ageOf(booking) <= 75;
 const isToRate = (booking: Booking): boolean => isOver(booking) && ageOf(booking) <= 70;
-
-/** Puts the bookings on the bell. */
-function announce(bookings: readonly Booking[]): void {
-  const type = 'bookingReminder';
-  NotificationManager.clearNotificationByType(type);
-  for (const booking of bookings)
-    for (const { message, moment, until } of remindersOf(booking, ` at ${toSentenceCase(booking.providerName)}`))
-      NotificationManager.addNotification({ type, message: message ?? '', timestamp: moment, until }, false);
-}
 
 /** Pages that this run has opened already: each opens only once. */
 const opened = new Set<string>();
@@ -34,8 +24,8 @@ const PAUSE = 3_000;
 
 /** Opens the practice's page shortly before an appointment, and asks for a rating afterwards. The closest comes first. */
 export async function checkReminders(): Promise<void> {
+  await updateBell();
   const { upcoming, past } = await getBookings();
-  announce([...upcoming, ...past]);
   const near = [...upcoming, ...past].filter(isNear);
   if (near.length > 0) updateGraph('hasPendingBookingReminders', true);
   const [booking] = near.filter(hasPage).sort((one, other) => Math.abs(ageOf(one)) - Math.abs(ageOf(other)));

@@ -9,6 +9,7 @@ import type { Alarm } from '../../../core/platform/alarms';
 import { storedList } from '../../../core/stores/storedList';
 import { toSentenceCase } from '../../../core/utils';
 import { pendingRequests } from '../../../forms/flow/pendingRequests';
+import { NotificationManager } from '../../notifications';
 
 const { minute, hour, day } = Constants;
 
@@ -104,6 +105,16 @@ export function remindersOf(booking: Booking, where = ''): Reminder[] {
     due(day, start - day / 2),
     { title, message: 'How did your booking go?', moment: start + hour, until: start + day },
   ];
+}
+
+/** Puts the bookings on the bell. */
+export async function updateBell(): Promise<void> {
+  const { upcoming, past } = await getBookings();
+  const type = 'bookingReminder';
+  NotificationManager.clearNotificationByType(type);
+  for (const booking of [...upcoming, ...past])
+    for (const { message, moment, until } of remindersOf(booking, ` at ${toSentenceCase(booking.providerName)}`))
+      NotificationManager.addNotification({ type, message: message ?? '', timestamp: moment, until }, false);
 }
 
 /** Reminders for the lock screen. They don't name the practice, which could reveal an illness. */
