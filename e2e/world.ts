@@ -45,7 +45,7 @@ export class App {
 
   /** Controls the local back end: "config" patches the edition, "replies" plans replies. */
   async shape(route: 'config' | 'replies', body: unknown): Promise<void> {
-    await this.page.request.post(`${this.url}/local/${route}`, { data: body });
+    await expect(await this.page.request.post(`${this.url}/local/${route}`, { data: body })).toBeOK();
   }
 
   /** Shows a single notification on the home, which opens `tap`. */

@@ -13,7 +13,7 @@ export interface ServerState {
 interface PlannedReply {
   /** Default: any method. */
   method?: string;
-  /** With or without the query. A `*` at the end matches any rest. */
+  /** With or without the query. Each `*` matches any text, also across slashes. */
   path: string;
   status?: number;
   headers?: OutgoingHttpHeaders;
@@ -47,8 +47,8 @@ export function controlRoutes(state: ServerState): Route[] {
     // The latest plan wins. An empty list removes all plans.
     open('POST', '/replies', ({ body }) => {
       const planned: PlannedReply[] = [JSON.parse(body)].flat();
-      if (planned.some(({ path }) => typeof path !== 'string'))
-        return json({ error: 'Each reply needs a "path"' }, 400);
+      if (planned.some(({ path }) => !/^[/*]/.test(path)))
+        return json({ error: 'Each reply needs a "path" that starts with "/"' }, 400);
       state.plannedReplies = planned.length > 0 ? [...planned, ...state.plannedReplies] : [];
       return done;
     }),
@@ -78,8 +78,8 @@ export function plannedAnswer({ status, headers, body }: PlannedReply, real: () 
 
 function isFor({ method, path }: PlannedReply, incoming: Incoming): boolean {
   if (method && method.toUpperCase() !== incoming.method) return false;
-  const candidates = [incoming.path, pathOf(incoming)];
-  return path.endsWith('*') ? incoming.path.startsWith(path.slice(0, -1)) : candidates.includes(path);
+  const pattern = path.replace(/[^\w/*]/g, '\\$&').replaceAll('*', '.*');
+  return [incoming.path, pathOf(incoming)].some((asked) => new RegExp(`^${pattern}$`).test(asked));
 }
 
 const done: Reply = { status: 204, headers: {}, body: '' };

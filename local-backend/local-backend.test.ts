@@ -136,10 +136,11 @@ test('sends planned replies in order, then the real one, and records every reque
   await send('/local/replies', {
     json: [
       { method: 'POST', path, status: 503, body: 'Down', times: 1 },
-      { path: '/legacy/*', drop: true, times: 1 },
+      { path: '/legacy/*/connection', drop: true, times: 1 },
       { path, delay: 50, times: 1 },
     ],
   });
+  expect((await send('/local/replies', { json: { path: 'connection', status: 500 } })).status).toBe(400);
   const ask = () => send(`${path}?try=1`, { method: 'POST', body: 'a=b' });
 
   const refused = await ask();
