@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { ListWidget } from '../../../forms/wizard/ListWidget';
 import { SwitchItemWidget } from '../../../forms/wizard/SwitchItemWidget';
 import { AddDependantStepPage, type PageProps } from './AddDependantStepPage';
-import { getExpectedDocuments } from './documents';
+import { getExpectedDocuments } from './relationships';
 import { steps } from './steps';
 
 export function AddDependantExpectedDocumentsPage({ bloc }: PageProps) {

@@ -17,7 +17,8 @@ import { AddDependantStudentPage } from './AddDependantStudentPage';
 import { AddDependantTermsConditionsPage } from './AddDependantTermsConditionsPage';
 import { AddDependantUploadDocumentPage } from './AddDependantUploadDocumentPage';
 import { AddRemoveDependantBloc, answersInDoubt } from './AddRemoveDependantBloc';
-import { steps, type Upload, type UploadName, uploads } from './steps';
+import type { Upload } from './documents';
+import { steps, type UploadName, uploads } from './steps';
 
 const failed = {
   heading: 'Error',

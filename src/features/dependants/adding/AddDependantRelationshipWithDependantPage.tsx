@@ -3,8 +3,11 @@ import { nullOnError } from '../../../core/log/nullOnError';
 import { useFields } from '../../../forms/flow/useFields';
 import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
 import { AddDependantStepPage, type PageProps } from './AddDependantStepPage';
-import { FIRST_CHILD, relationships } from './documents';
+import { relationships } from './relationships';
 import { steps } from './steps';
+
+const options = Object.keys(relationships);
+const firstChild = Object.values(relationships).findIndex(({ isChild }) => isChild);
 
 interface Props extends PageProps {
   /** Above the question's options. */
@@ -24,8 +27,8 @@ export function AddDependantRelationshipWithDependantPage({ bloc, children }: Pr
       {children}
       <MultipleChoiceWidget
         {...choice('relationshipType')}
-        options={relationships}
-        sectionLabels={{ 0: 'ADULT', [FIRST_CHILD]: 'CHILD' }}
+        options={options}
+        sectionLabels={{ 0: 'ADULT', [firstChild]: 'CHILD' }}
       />
     </AddDependantStepPage>
   );

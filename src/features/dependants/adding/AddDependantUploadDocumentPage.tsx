@@ -3,8 +3,8 @@ import { useFields } from '../../../forms/flow/useFields';
 import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
 import { AddDependantStepPage, type PageProps } from './AddDependantStepPage';
-import { documents } from './documents';
-import { type Upload, uploads } from './steps';
+import { documents, type Upload } from './documents';
+import { uploads } from './steps';
 
 interface Props extends PageProps {
   document: Upload;

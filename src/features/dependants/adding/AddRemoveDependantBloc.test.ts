@@ -6,7 +6,7 @@ import { PickedFile } from '../../../forms/wizard/PickedFile';
 import { displayName } from '../../member';
 import { AddRemoveDependantBloc } from './AddRemoveDependantBloc';
 import type { Answers, Relationship } from './Answers';
-import { getExpectedDocuments } from './documents';
+import { getExpectedDocuments } from './relationships';
 import { startDate } from './startDate';
 import { isComplete, steps, uploads, wayOf } from './steps';
 

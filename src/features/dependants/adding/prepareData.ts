@@ -4,8 +4,9 @@ import { PatientDetails } from '../../../clients/administrator/dependants/Patien
 import { PreviousCoverDetails } from '../../../clients/administrator/dependants/PreviousCoverDetails';
 import { toBackEndFormat } from '../toBackEndFormat';
 import type { Answers } from './Answers';
+import { kindOf } from './relationships';
 import { startDate } from './startDate';
-import { answersOn, isChild, wayOf } from './steps';
+import { answersOn, wayOf } from './steps';
 
 /** The administrator expects this exact text, cut off at the end. */
 const question = {
@@ -54,7 +55,7 @@ export function prepareData(answers: Partial<Answers>, memberNumber: string | nu
       maritalStatus: given.isMarried === undefined ? '' : given.isMarried ? 'Married' : 'Single',
       startDate: startDate(given),
       homeTelephoneNumber: '',
-      beneficiaryType: isChild(given.relationshipType) ? 'Child Dependant' : 'Adult Dependant',
+      beneficiaryType: kindOf(given)?.isChild ? 'Child Dependant' : 'Adult Dependant',
       nominatedGPName: primaryDoctor,
       nominatedGPPractiveNumber: '',
       secondNominatedGPName: secondaryDoctor,

@@ -1,20 +1,14 @@
 import { Constants } from '../../../core/Constants';
 import { dayOfMoment, localDay } from '../../../core/days';
 import type { Answers } from './Answers';
+import { kindOf } from './relationships';
 
 const FULL_DAYS = 30;
 
 /** The cover starts on the day of a recent birth or adoption, else on the first of a month. */
-export function startDate(
-  { relationshipType, dateOfBirth, dateOfAdoption }: Partial<Answers>,
-  now = new Date(),
-): string {
-  const joined =
-    relationshipType === 'Biological child'
-      ? dateOfBirth
-      : relationshipType === 'Legally adopted child'
-        ? dateOfAdoption
-        : undefined;
+export function startDate(answers: Partial<Answers>, now = new Date()): string {
+  const startsOn = kindOf(answers)?.startsOn;
+  const joined = startsOn && answers[startsOn];
   if (joined) {
     const day = dayOfMoment(joined);
     if (now.getTime() - new Date(`${day}T00:00`).getTime() < FULL_DAYS * Constants.day) return day;

@@ -1,5 +1,7 @@
 import { dayOfMoment, today } from '../../../core/days';
-import type { Answers, Relationship } from './Answers';
+import type { Answers } from './Answers';
+import type { Upload } from './documents';
+import { kindOf } from './relationships';
 
 type Given = Partial<Answers>;
 type Key = keyof Answers;
@@ -58,8 +60,6 @@ export const steps = {
   results: { name: 'add-dependant-results-page' },
 } as const satisfies Record<string, Questions>;
 
-/** Documents with their own upload page. */
-export type Upload = 'proofOfIdentity' | 'birthCertificate' | 'proofOfAdoption' | 'proofOfFosterCare' | 'affidavit';
 export type UploadName = `add-dependant-upload-document-page?document=${Upload}`;
 export type StepName = (typeof steps)[keyof typeof steps]['name'] | UploadName;
 
@@ -82,20 +82,10 @@ export const uploads: Readonly<Record<Upload, Step>> = {
 };
 
 /** The pages that ask for proof of the relationship. */
-const proofs: Partial<Record<Relationship, readonly Step[]>> = {
-  Spouse: [steps.maritalStatus],
-  'Divorced spouse': [steps.divorceDetails],
-  'Biological child': [uploads.birthCertificate],
-  Stepchild: [uploads.birthCertificate],
-  'Foster child': [uploads.birthCertificate, uploads.proofOfFosterCare],
-  'Legally adopted child': [uploads.birthCertificate, uploads.proofOfAdoption],
-  'Sibling (Child)': [uploads.birthCertificate],
-  Grandchild: [uploads.birthCertificate, uploads.proofOfAdoption],
-  'Other Dependant or Relative (Child)': [uploads.birthCertificate, uploads.affidavit],
-};
+const proofPages = { ...uploads, marriageCertificate: steps.maritalStatus, divorceDecree: steps.divorceDetails };
 
 /** The pages in order. They depend on the relationship, and on whether the plan asks for the dependant's doctor. */
-export const wayOf = ({ relationshipType }: Given, asksForDoctor = true): readonly Step[] => [
+export const wayOf = (answers: Given, asksForDoctor = true): readonly Step[] => [
   steps.relationship,
   steps.expectedDocuments,
   steps.terms,
@@ -104,19 +94,18 @@ export const wayOf = ({ relationshipType }: Given, asksForDoctor = true): readon
   steps.contactDetails,
   steps.previousMedicalAid,
   steps.medicalConditions,
-  ...((relationshipType && proofs[relationshipType]) ?? [uploads.affidavit]),
+  ...(kindOf(answers)?.proofs ?? []).map((proof) => proofPages[proof]),
   ...(asksForDoctor ? [steps.preferredDoctor] : []),
   steps.student,
   steps.disability,
   steps.results,
 ];
 
-export const isChild = (relationship: Relationship | undefined): boolean =>
-  relationship?.toLowerCase().includes('child') ?? false;
-
 /** The date picker starts at today. For an adult that means that no date was chosen, so it counts as missing. */
-export const birthDateOf = ({ relationshipType, dateOfBirth = '' }: Given): string =>
-  isChild(relationshipType) || dayOfMoment(dateOfBirth) !== today() ? dateOfBirth : '';
+export function birthDateOf(answers: Given): string {
+  const { dateOfBirth = '' } = answers;
+  return kindOf(answers)?.isChild || dayOfMoment(dateOfBirth) !== today() ? dateOfBirth : '';
+}
 
 const withPostalAddress = (answers: Given): Given =>
   answers.isPostalSame
