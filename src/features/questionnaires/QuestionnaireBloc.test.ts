@@ -192,7 +192,7 @@ test('sends nothing while offline, and reports a lost reply as unknown', async (
   offline.mockRestore();
   expect(post).not.toHaveBeenCalled();
   post.mockRejectedValueOnce(new CallFailure('no connection')).mockResolvedValueOnce(reply({ saved: 1 }));
-  for (const _ of ['a broken line', 'another kind of JSON']) expect(await bloc().submitData(patience)).toBe('no reply');
+  for (const _ of ['a broken line', 'another kind of JSON']) expect(await bloc().submitData(patience)).toBe('unknown');
 });
 
 test("never sends a member's answers after another one has signed in", async () => {
@@ -209,7 +209,7 @@ test('a cancel before sending sends nothing; a cancel while sending leaves the o
   const early = new AbortController();
   const unsent = bloc().submitData(early.signal);
   early.abort();
-  expect(await unsent).toBe('not sent');
+  expect(await unsent).toBeNull();
   record.resolve(new BeneficiaryDetails());
   await Promise.resolve();
   expect(post).not.toHaveBeenCalled();
@@ -219,7 +219,7 @@ test('a cancel before sending sends nothing; a cancel while sending leaves the o
     late.abort();
     return new Promise(() => {});
   });
-  expect(await bloc().submitData(late.signal)).toBe('no reply');
+  expect(await bloc().submitData(late.signal)).toBe('unknown');
 });
 
 test("does not wait long for the member's record", async () => {

@@ -123,8 +123,11 @@ export class QuestionnaireBloc {
     void logData('questionnaire', data, { version: 1 });
   }
 
-  /** Sends the answers. Never rejects. The answers are kept, so that a refused submission can be retried. */
-  async submitData(signal: AbortSignal): Promise<QuestionnaireResponse | 'not sent' | 'no reply' | 'signed out'> {
+  /**
+   * Sends the answers. Never rejects. The answers are kept, so that a refused submission can be retried. Null if the
+   * member cancels before anything is sent.
+   */
+  async submitData(signal: AbortSignal): Promise<QuestionnaireResponse | 'unknown' | 'signed out' | null> {
     const send = async (data: Map<string, unknown>) => {
       if (!this.details.url || !Variables.primaryUser) return failure;
       // Invalidates even after a failure: the answers may have arrived.

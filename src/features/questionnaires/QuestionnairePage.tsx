@@ -8,7 +8,7 @@ import { useTask } from '../../kit/useTask';
 import { BotWidget } from '../../kit/web/BotWidget';
 import { botQuestionnaireAddress, botQuestionnaireName, reportBotResponse, saveBotAnswers } from './botQuestionnaire';
 import { memberFields } from './memberFields';
-import { NoReply, NotLoaded } from './outcomes';
+import { NotLoaded, Unknown } from './outcomes';
 import { QuestionnaireResultsPage } from './QuestionnaireResultsPage';
 
 /** A questionnaire by a chat bot. The page's arguments hold the bot's address and the title of the result. */
@@ -64,8 +64,8 @@ function Saving({ title, save }: SavingProps) {
   useEffect(() => void begin(), []);
   return (
     <LoadingPage task={task} cancellable>
-      {reply === undefined ? null : reply === 'no reply' ? (
-        <NoReply title={title} onRetry={send} />
+      {reply === undefined ? null : reply === 'unknown' ? (
+        <Unknown title={title} onRetry={send} />
       ) : (
         <QuestionnaireResultsPage title={title} reply={typeof reply === 'string' ? null : reply} onRetry={send} />
       )}

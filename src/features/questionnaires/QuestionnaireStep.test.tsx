@@ -140,8 +140,8 @@ test('shows an error when the next step is missing', async () => {
 });
 
 test.each([
-  ['no reply', 1],
-  ['not sent', 0],
+  ['unknown', 1],
+  [null, 0],
 ] as const)('cancelled with %s: warns the member only if the answers may have arrived', async (outcome, pages) => {
   const bloc = await ask({});
   jest

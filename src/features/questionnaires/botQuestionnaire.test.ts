@@ -55,10 +55,10 @@ describe('saving the answers of a bot', () => {
   });
 
   test.each([
-    ['a refusal', payload, reply({ success: true, results: [] }, 500), null],
+    ['a refusal', payload, reply({ success: true, results: [] }, 500), 'refused'],
     ['an expired session', payload, reply({}, 401), 'signed out'],
-    ['unreadable answers', '!', reply({ success: true, results: [] }), null],
-    ['a reply without results', payload, reply({ success: true }), 'no reply'],
+    ['unreadable answers', '!', reply({ success: true, results: [] }), 'refused'],
+    ['a reply without results', payload, reply({ success: true }), 'unknown'],
   ])('never reports success after %s', async (_, collected, answer, expected) => {
     post.mockResolvedValue(answer);
     expect(await saveBotAnswers('sleep', collected, {}, patience)).toBe(expected);

@@ -33,7 +33,7 @@ export function textFromBase64(base64: string): string {
   }
 }
 
-/** Null when saving fails. */
+/** Returns the reply, or what became of the answers. Null if the member cancels before anything is sent. */
 export async function saveBotAnswers(name: string, payload: string, member: KeyMap, signal: AbortSignal) {
   try {
     const answers = parseJson(formatBotData(payload)) as KeyMap;
@@ -45,7 +45,7 @@ export async function saveBotAnswers(name: string, payload: string, member: KeyM
     });
   } catch (error) {
     void LogUtils.log('save_bot_answers', error);
-    return failureReasonIn(error) === 'signed out' ? 'signed out' : null;
+    return failureReasonIn(error) === 'signed out' ? 'signed out' : 'refused';
   }
 }
 

@@ -43,16 +43,16 @@ export const NotLoaded = (retry: Retry) => (
   />
 );
 
-export const NO_REPLY = {
+export const UNKNOWN = {
   heading: 'We cannot say yet whether your answers have arrived',
   description: 'If you send them again, we may get them twice.',
 };
 
 /** Shown when the reply is lost or the member has cancelled while sending. */
-export function NoReply({ title, onRetry }: Pick<Props, 'title'> & Retry) {
+export function Unknown({ title, onRetry }: Pick<Props, 'title'> & Retry) {
   const { close } = usePage();
   return (
-    <OutcomePage {...NO_REPLY} title={title ?? ''} asset="question_mark" label="Got it" onPress={() => close()}>
+    <OutcomePage {...UNKNOWN} title={title ?? ''} asset="question_mark" label="Got it" onPress={() => close()}>
       {onRetry && (
         <View style={styles.again}>
           <PrimaryOutlineButton label={getString().tryAgain} onPress={onRetry} />

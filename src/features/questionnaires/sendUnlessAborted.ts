@@ -6,29 +6,29 @@ import { forMember } from '../../core/session';
 const silent: readonly FailureReason[] = ['no connection', 'timed out', 'unreadable'];
 
 /**
- * Prepares and sends a request. An abort before sending gives "not sent"; an abort while sending, or a lost reply,
- * gives "no reply": the data may have arrived.
+ * Prepares and sends a request. "unknown": the reply was lost, or the member has cancelled while sending, and the data may
+ * have arrived. Null: she has cancelled before, and nothing was sent.
  */
 export function sendUnlessAborted<Data, Reply>(
   signal: AbortSignal,
   prepare: () => Promise<Data>,
   send: (data: Data) => Promise<Reply>,
-): Promise<Reply | 'not sent' | 'no reply'> {
+): Promise<Reply | 'unknown' | null> {
   let isOut = false;
-  const sending = async (): Promise<Reply | 'not sent' | 'no reply'> => {
+  const sending = async (): Promise<Reply | 'unknown' | null> => {
     const data = await prepare();
     if (await forMember(connectivity.isOffline)) throw new CallFailure('no connection');
-    if (signal.aborted) return 'not sent';
+    if (signal.aborted) return null;
     isOut = true;
     try {
       return await send(data);
     } catch (failure) {
-      if (failure instanceof CallFailure && silent.includes(failure.outcome)) return 'no reply';
+      if (failure instanceof CallFailure && silent.includes(failure.outcome)) return 'unknown';
       throw failure;
     }
   };
-  const stopped = new Promise<'not sent' | 'no reply'>((settle) => {
-    signal.addEventListener('abort', () => settle(isOut ? 'no reply' : 'not sent'));
+  const stopped = new Promise<'unknown' | null>((settle) => {
+    signal.addEventListener('abort', () => settle(isOut ? 'unknown' : null));
   });
   return Promise.race([sending(), stopped]);
 }

@@ -8,7 +8,7 @@ import { PDFPage } from '../../kit/documents/PDFPage';
 import { SignedOutPage } from '../../kit/prompts/SignedOutPage';
 import { feedPath } from '../feed';
 import { HtmlReport } from './HtmlReport';
-import { Failure, NoReply, SavedWithoutReport, Success } from './outcomes';
+import { Failure, SavedWithoutReport, Success, Unknown } from './outcomes';
 import type { QuestionnaireBloc } from './QuestionnaireBloc';
 import type { QuestionnaireResponse } from './QuestionnaireResponse';
 
@@ -21,8 +21,8 @@ type Outcome = Awaited<ReturnType<QuestionnaireBloc['submitData']>>;
  * a warning that a retry may send the answers twice.
  */
 export function showReply(reply: Outcome, title: string, fromPHROnboarding: boolean): void {
-  if (reply === 'not sent') return;
-  if (reply === 'no reply') return void Nav.push('/questionnaire-result', <NoReply title={title} />);
+  if (reply === null) return;
+  if (reply === 'unknown') return void Nav.push('/questionnaire-result', <Unknown title={title} />);
   if (reply === 'signed out') return void Nav.push('/questionnaire-result', <SignedOutPage title={title} />);
   const { success, subtitle, message } = reply;
   if (!success) {

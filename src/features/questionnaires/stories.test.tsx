@@ -4,6 +4,7 @@ import { KeloAuthIntegrations } from '../../clients/questionnaires/KeloAuthInteg
 import { KeloQuestionnaire } from '../../clients/questionnaires/KeloQuestionnaire';
 import { SubmitAnswersResponse } from '../../clients/questionnaires/SubmitAnswersResponse';
 import { Config } from '../../core/config/Config';
+import { injected } from '../../core/injected';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { environment } from '../../core/platform/environment';
@@ -43,7 +44,7 @@ beforeEach(() => {
 
 test('offers a retry after a lost reply, and hides a saved questionnaire until the next member signs in', async () => {
   const saved = SubmitAnswersResponse.fromMap({ success: true, results: [] });
-  save.mockResolvedValueOnce('no reply').mockResolvedValueOnce(saved);
+  save.mockResolvedValueOnce('unknown').mockResolvedValueOnce(saved);
   alert.mockResolvedValueOnce(1);
   await answer();
   expect(alert.mock.calls.map(([title]) => title)).toEqual(['We cannot say yet whether your answers have arrived']);
@@ -52,10 +53,20 @@ test('offers a retry after a lost reply, and hides a saved questionnaire until t
   expect(await stories()).toHaveLength(1);
 });
 
+test('asks for the sign-in once the session has expired, and then sends the answers again', async () => {
+  const signIn = jest.fn(async () => {});
+  injected.signInAgain = signIn;
+  const saved = SubmitAnswersResponse.fromMap({ success: true, results: [] });
+  save.mockResolvedValueOnce('signed out').mockResolvedValueOnce(saved);
+  await answer();
+  expect(signIn).toHaveBeenCalledTimes(1);
+  expect(save).toHaveBeenCalledTimes(2);
+});
+
 test('never shows a failed save to the next member', async () => {
   save.mockImplementationOnce(async () => {
     notifyMemberChange();
-    return null;
+    return 'refused';
   });
   Variables.primaryUser = new User({ id: 42 });
   void answer();

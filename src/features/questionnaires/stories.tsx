@@ -10,10 +10,11 @@ import { WebViewPage } from '../../kit/web/WebViewPage';
 import { type StoryActions, type StoryItem, type StorySource, storedIds } from '../health-story';
 import { botQuestionnaireAddress, botQuestionnaireName, reportBotResponse, saveBotAnswers } from './botQuestionnaire';
 import { memberFields } from './memberFields';
-import { NO_REPLY, Saved } from './outcomes';
+import { Saved, UNKNOWN } from './outcomes';
 import { QuestionnaireResultsPage } from './QuestionnaireResultsPage';
 
 const GOODBYE = 3_000;
+const NOT_SAVED = 'Questionnaire not saved';
 
 /** Questionnaires answered in this run. */
 const completed = new Set<unknown>();
@@ -57,17 +58,16 @@ async function save(name: string, answers: string, member: KeyMap, { task }: Sto
   const send = (signal: AbortSignal) => saveBotAnswers(name, answers, member, signal);
   for (;;) {
     const reply = await task.commit(send, 'Preparing your report');
-    if (reply === 'not sent') return null;
-    if (typeof reply === 'object' && reply?.success) return reply;
-    if (reply === 'no reply') {
-      const chosen = await AlertPage.show(NO_REPLY.heading, NO_REPLY.description, [ok, tryAgain]);
+    if (reply === null || (typeof reply === 'object' && reply.success)) return reply;
+    if (reply === 'unknown') {
+      const chosen = await AlertPage.show(UNKNOWN.heading, UNKNOWN.description, [ok, tryAgain]);
       if (chosen !== 1) return null;
+    } else if (reply === 'signed out') {
+      const answer = await AlertPage.showRefusal(NOT_SAVED, { status: reply, message: null });
+      if (answer === null) return null;
     } else {
-      const buttons = [tryAgain, ok];
-      const chosen = await AlertPage.show('Questionnaire not saved', tryAgainContactSupport, buttons, {
-        success: false,
-      });
-      if (chosen !== 0) return 'not saved';
+      const chosen = await AlertPage.show(NOT_SAVED, tryAgainContactSupport, [tryAgain, ok], { success: false });
+      if (chosen !== 0) return 'refused';
     }
   }
 }
@@ -81,7 +81,7 @@ async function answer({ id, ...questionnaire }: KeloQuestionnaire, story: StoryI
   const answers = member && (await askBot({ url: botQuestionnaireAddress(url, member, undefined), title, name }));
   const reply = answers ? await save(name, answers, member, bloc) : null;
   if (!reply) return;
-  if (reply !== 'not saved') {
+  if (reply !== 'refused') {
     const kind = reply.results[0]?.dataType;
     if (kind === 'PDF' || kind === 'HTML') {
       const report = <QuestionnaireResultsPage title={title} reply={reply} />;
