@@ -243,15 +243,27 @@ test('medicine and hospital stays share one list, and a failed request hides onl
   await app.isAccessible();
 });
 
-test('missing documents of a hospital stay are sent with its reference number', async ({ app, page }) => {
-  await app.openFromNotification('/hospital-documents?reference=CR500');
+test('missing documents of a hospital stay are sent with its reference number, each of them once', async ({
+  app,
+  page,
+}) => {
+  await app.openFromNotification('/hospital-documents?reference=CR500123');
   const picked = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: /Tap to select a file/ }).click();
-  await (await picked).setFiles({ name: 'letter.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') });
-  await app.shape('replies', {
-    path: '/administrator/cmservice/treatments/CR500/documents',
-    body: { documentId: '7' },
-  });
+  await (await picked).setFiles([
+    { name: 'letter.pdf', ...PDF },
+    { name: 'scan.pdf', ...PDF, buffer: Buffer.from('%PDF-1.4 scan') },
+  ]);
+  const path = '/administrator/cmservice/treatments/CR500123/documents';
+  await app.shape('replies', [
+    { path, works: true, times: 1 },
+    { path, status: 400, body: 'The scan is too small', times: 1 },
+  ]);
   await app.tap('Submit');
+  await expect(page.getByText('The scan is too small')).toBeVisible();
+  await app.tap('OK', 'Submit');
   await expect(page.getByText('Your documents were sent')).toBeVisible();
+  const sent = (await app.requests()).filter((request) => request.path.startsWith(path));
+  const contents = sent.map(({ body }) => Buffer.from(JSON.parse(body).base64File, 'base64').toString());
+  expect(contents).toEqual(['%PDF-1.4', '%PDF-1.4 scan', '%PDF-1.4 scan']);
 });

@@ -1,16 +1,20 @@
+import { waitFor } from '@testing-library/react-native';
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { authorisationRequest } from '../../clients/administrator/authorisations/AuthorisationRequest';
 import { AuthorisationV2 } from '../../clients/administrator/authorisations/AuthorisationV2';
 import { CoPayment } from '../../clients/administrator/authorisations/CoPayment';
 import { requestAuthorisation, uploadAuthorisationDocument } from '../../clients/administrator/treatments';
 import { Api } from '../../core/http/Api';
+import { accepted } from '../../core/models/Result';
+import { notifyMemberChange } from '../../core/session';
 import { configuration } from '../../core/Variables';
 import { submitted } from '../../forms/flow/__mocks__/submitted';
+import { LATE_DOCUMENTS } from '../../forms/flow/DocumentsPage';
 import { submit } from '../../forms/flow/submit';
 import { PickedFile } from '../../forms/wizard/PickedFile';
 import { describeCoPayment, matchesSearch, placesOf } from './describe';
 import { emailAuthorisation } from './emailAuthorisation';
-import { MEDICAL, submitData } from './hospital/RequestAuthorisationsBloc';
+import { MEDICAL, submitData, uploadFor } from './hospital/RequestAuthorisationsBloc';
 
 jest.mock('../../clients/administrator/treatments');
 jest.mock('../../clients/product/membership', () => ({
@@ -86,6 +90,24 @@ test('uploads no documents without a reference, and says that they were not sent
   expect(sentAnswers()).toMatchObject({ additionalCodes: ['I10'] });
   expect([request.papers.latest, request.sendPapers]).toEqual([{ status: 'refused', message: null }, null]);
   expect(uploadAuthorisationDocument).not.toHaveBeenCalled();
+});
+
+test('a document that has arrived with the request does not go out again later, even from another run', async () => {
+  signedIn();
+  const documents = () => [1, 2].map((size) => new PickedFile('scan.pdf', new Uint8Array(size)));
+  const upload = jest.mocked(uploadAuthorisationDocument);
+  jest.mocked(requestAuthorisation).mockResolvedValue({ status: 'accepted', message: '', data: 'CR500' });
+  upload
+    .mockResolvedValue(accepted)
+    .mockResolvedValueOnce(accepted)
+    .mockResolvedValueOnce({ status: 'refused', message: null });
+  const request = submit('stay', { ...answers, hasDocuments: true, supportingDoc: documents() }, submitData);
+  await waitFor(() => expect(request.papers.latest).toMatchObject({ status: 'refused' }));
+  notifyMemberChange();
+  signedIn();
+  const later = submit(LATE_DOCUMENTS, documents(), uploadFor('CR500'), { reference: 'CR500' });
+  expect(await later.answer).toEqual(accepted);
+  expect(upload.mock.calls.map(([{ bytes }]) => bytes.length)).toEqual([1, 2, 2]);
 });
 
 test('sends requests for medicine to the mailbox for authorisations', async () => {

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import type { Result } from '../../core/models/Result';
 import { usePage } from '../../core/Nav';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
@@ -8,18 +7,22 @@ import { FormFilePickerWidget } from '../wizard/FormFilePickerWidget';
 import type { PickedFile } from '../wizard/PickedFile';
 import { StepTitleWidget } from '../wizard/StepTitleWidget';
 import { pendingRequests } from './pendingRequests';
+import type { Send } from './submit';
 import { useSubmit } from './useSubmit';
+
+/** The kind of request that sends documents after an earlier one. */
+export const LATE_DOCUMENTS = 'late documents';
 
 interface Props {
   title: string;
-  upload: (documents: readonly PickedFile[]) => Promise<Result>;
+  upload: Send<readonly PickedFile[]>;
 }
 
 /** Sends documents that should have followed an earlier request. The page's arguments tell which. */
 export function DocumentsPage({ title, upload }: Props) {
   const { args, close } = usePage();
   const [documents, setDocuments] = useState<readonly PickedFile[] | null>(null);
-  const { task, send } = useSubmit('documents', { refusal: 'Documents not sent', text: 'Sending your documents' });
+  const { task, send } = useSubmit(LATE_DOCUMENTS, { refusal: 'Documents not sent', text: 'Sending your documents' });
   const submit = async () => {
     if (!(await send(documents ?? [], upload, args))) return;
     void pendingRequests.removeMissing(args);

@@ -5,11 +5,13 @@ import type { TreatingFacility, TreatingProvider } from '../../../clients/admini
 import { requestAuthorisation, uploadAuthorisationDocument } from '../../../clients/administrator/treatments';
 import { getBeneficiariesV2, getSchemeOption } from '../../../clients/product/membership';
 import { dayOfMoment } from '../../../core/days';
-import { accepted, type Result } from '../../../core/models/Result';
+import type { Result } from '../../../core/models/Result';
 import { needed } from '../../../core/records';
 import { uuid } from '../../../core/utils';
+import { LATE_DOCUMENTS } from '../../../forms/flow/DocumentsPage';
 import type { Flow } from '../../../forms/flow/Flow';
 import type { Submission } from '../../../forms/flow/Submission';
+import { type Send, submit } from '../../../forms/flow/submit';
 import type { PickedFile } from '../../../forms/wizard/PickedFile';
 import { displayName, MedicalAidBloc } from '../../member';
 
@@ -93,20 +95,24 @@ async function requestFor(answers: Partial<Answers>) {
   );
 }
 
-/** Returns how to upload documents under a caller reference number. Each call sends those that have not arrived. */
-export function uploadOf(documents: readonly PickedFile[]): (reference: string) => Promise<Result> {
-  const left = new Set(documents);
-  const upload = async (document: PickedFile, reference: string) => {
-    const { extension, mime, bytes } = document;
-    const file = { name: `${uuid()}.${extension}`, extension, mime, bytes };
-    const result = await uploadAuthorisationDocument(file, reference);
-    if (result.status === 'accepted') left.delete(document);
-    return result;
-  };
-  return async (reference) => {
-    const results = await Promise.all([...left].map((document) => upload(document, reference)));
-    return results.find(({ status }) => status !== 'accepted') ?? accepted;
-  };
+/** Uploads documents for the stay with this caller reference number. What has arrived does not go out again. */
+export const uploadFor =
+  (reference: string): Send<readonly PickedFile[]> =>
+  (documents, request) =>
+    request.sendEach(documents, ({ name, extension, mime, bytes }) => ({
+      what: `upload of "${name}"`,
+      subject: { reference, name, bytes },
+      page: `/hospital-documents?reference=${reference}`,
+      isHarmless: true,
+      send: () => uploadAuthorisationDocument({ name: `${uuid()}.${extension}`, extension, mime, bytes }, reference),
+    }));
+
+async function upload(documents: readonly PickedFile[], reference: string): Promise<Result> {
+  const request = submit(LATE_DOCUMENTS, documents, uploadFor(reference), { reference });
+  const result = await request.answer;
+  // The page of the stay shows the result.
+  void request.told();
+  return result;
 }
 
 /** The member sees the authorisation number before the documents are uploaded. */
@@ -114,7 +120,6 @@ export async function submitData(answers: Partial<Answers>, request: Submission)
   const stay = await requestFor(answers);
   const name = displayName(answers.dependantCode ?? null);
   const documents = (answers.hasDocuments && answers.supportingDoc) || [];
-  const upload = uploadOf(documents);
   return request.send(
     {
       what: ['request for a hospital stay', name].filter(Boolean).join(' for '),
@@ -125,7 +130,7 @@ export async function submitData(answers: Partial<Answers>, request: Submission)
     },
     documents.length > 0 && {
       page: (accepted) => (accepted?.data ? `/hospital-documents?reference=${accepted.data}` : '/authorisation-page'),
-      upload: ({ data }) => (data ? upload(data) : null),
+      upload: ({ data }) => (data ? upload(documents, data) : null),
     },
   );
 }
