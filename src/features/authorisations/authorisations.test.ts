@@ -3,6 +3,7 @@ import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { authorisationRequest } from '../../clients/administrator/authorisations/AuthorisationRequest';
 import { AuthorisationV2 } from '../../clients/administrator/authorisations/AuthorisationV2';
 import { CoPayment } from '../../clients/administrator/authorisations/CoPayment';
+import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import { requestAuthorisation, uploadAuthorisationDocument } from '../../clients/administrator/treatments';
 import { Api } from '../../core/http/Api';
 import { accepted } from '../../core/models/Result';
@@ -12,6 +13,7 @@ import { submitted } from '../../forms/flow/__mocks__/submitted';
 import { LATE_DOCUMENTS } from '../../forms/flow/DocumentsPage';
 import { submit } from '../../forms/flow/submit';
 import { PickedFile } from '../../forms/wizard/PickedFile';
+import { MedicalAidBloc } from '../member';
 import { describeCoPayment, matchesSearch, placesOf } from './describe';
 import { emailAuthorisation } from './emailAuthorisation';
 import { MEDICAL, submitData, uploadFor } from './hospital/RequestAuthorisationsBloc';
@@ -110,12 +112,16 @@ test('a document that has arrived with the request does not go out again later, 
   expect(upload.mock.calls.map(([{ bytes }]) => bytes.length)).toEqual([1, 2, 2]);
 });
 
-test('sends requests for medicine to the mailbox for authorisations', async () => {
+test('sends requests for medicine to the mailbox for authorisations, and names the patient to the member', async () => {
   signedIn();
+  const themba = { id: '01', active: true, name: [{ family: 'MOKWENA', given: ['THEMBA'] }] };
+  MedicalAidBloc.beneficiaries = Beneficiaries.fromMap({ entry: [{ resource: themba }] });
   const [authorisationEmail, chronicAuthorisationEmailUrl] = ['medicine@kelo.example', 'https://kelo.example/medicine'];
   Object.assign(configuration(), { authorisationEmail, chronicAuthorisationEmailUrl });
   const call = jest.spyOn(Api, 'call').mockResolvedValue({ response: 'sent' });
-  expect(await emailAuthorisation({ beneficiaryNumber: '01' }).send()).toMatchObject({ status: 'accepted' });
+  const { what, send } = emailAuthorisation({ beneficiaryNumber: '01' });
+  expect(what).toBe('request for medicine for Themba Mokwena');
+  expect(await send()).toMatchObject({ status: 'accepted' });
   const payload = '{"beneficiaryNumber":"01"}';
   const email = { to: authorisationEmail, url: chronicAuthorisationEmailUrl, payload };
   expect(call).toHaveBeenCalledWith('email/send', expect.objectContaining(email));

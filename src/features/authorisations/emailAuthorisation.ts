@@ -3,15 +3,20 @@ import type { FileDetails } from '../../core/models/FileDetails';
 import type { KeyMap } from '../../core/records';
 import { configuration } from '../../core/Variables';
 import type { Change } from '../../forms/flow/Submission';
+import { nameKnown } from './Patient';
 
 const SUBJECT = 'Chronic Authorisation Request';
 export const SUBMITTED = `${SUBJECT}\n submitted`;
 
+interface Payload extends KeyMap {
+  beneficiaryNumber?: string | null;
+}
+
 /** Requests medicine by an e-mail that staff of the scheme read. A refusal may have no message. */
-export function emailAuthorisation(payload: KeyMap, file: FileDetails | null = null): Change {
+export function emailAuthorisation(payload: Payload, file: FileDetails | null = null): Change {
   const { authorisationEmail: to, chronicAuthorisationEmailUrl: url } = configuration();
   return {
-    what: `request for medicine${file ? ` with "${file.name}"` : ''}`,
+    what: `request for medicine${file ? ` with "${file.name}"` : ''} for ${nameKnown(payload.beneficiaryNumber)}`,
     subject: { payload, name: file?.name, bytes: file?.bytes },
     send: () => sendEmail({ to, subject: SUBJECT, url, payload, file }),
   };

@@ -9,6 +9,7 @@ import { localDay } from '../../core/days';
 import type { Result } from '../../core/models/Result';
 import type { Submission } from '../../forms/flow/Submission';
 import { MedicalAidBloc } from '../member';
+import { nameKnown } from './Patient';
 
 /** Requests a hospital stay. If the answer is lost, the patient's list shows whether this stay was added. */
 export function requestStay(stay: FacilityAuthorisationRequest, request: Submission): Promise<Result> {
@@ -25,7 +26,7 @@ export function requestStay(stay: FacilityAuthorisationRequest, request: Submiss
     return isSameDay && facilityNumber !== null && facilityNumber === asked.facilityNumber;
   };
   return request.send({
-    what: 'request for a hospital stay',
+    what: `request for a hospital stay for ${nameKnown(beneficiaryNumber)}`,
     page: '/authorisation-page',
     asked: stay.toMap(),
     read: readNumbers,

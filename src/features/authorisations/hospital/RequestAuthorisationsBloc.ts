@@ -13,7 +13,8 @@ import type { Flow } from '../../../forms/flow/Flow';
 import type { Submission } from '../../../forms/flow/Submission';
 import { type Send, submit } from '../../../forms/flow/submit';
 import type { PickedFile } from '../../../forms/wizard/PickedFile';
-import { displayName, MedicalAidBloc } from '../../member';
+import { MedicalAidBloc } from '../../member';
+import { nameKnown } from '../Patient';
 
 export const TITLE = 'Request authorisation';
 
@@ -118,11 +119,10 @@ async function upload(documents: readonly PickedFile[], reference: string): Prom
 /** The member sees the authorisation number before the documents are uploaded. */
 export async function submitData(answers: Partial<Answers>, request: Submission): Promise<Result> {
   const stay = await requestFor(answers);
-  const name = displayName(answers.dependantCode ?? null);
   const documents = (answers.hasDocuments && answers.supportingDoc) || [];
   return request.send(
     {
-      what: ['request for a hospital stay', name].filter(Boolean).join(' for '),
+      what: `request for a hospital stay for ${nameKnown(answers.dependantCode)}`,
       // The administrator recognises a repeated request.
       id: stay,
       page: '/authorisation-page',
