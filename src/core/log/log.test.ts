@@ -59,6 +59,7 @@ test('the back end learns who did what, and the usage log does not', async () =>
 
   identity.dependantCode = '01';
   Variables.config = { scheme: 'TSY' } as Config;
+  Variables.sessionId = 'run-1';
   Variables.primaryUser = new User({ id: 7, memberNumber: '004', idNumber: '8804125800086', keloToken: 'secret' });
   await logData('/claims', { sent: 1, note: null });
   await logData({ title: 'High blood pressure' }, { sent: 1 });
@@ -70,11 +71,12 @@ test('the back end learns who did what, and the usage log does not', async () =>
     dependantCode: '01',
     schemeCode: 'TSY',
     idNumber: '8804125800086',
+    sessionId: 'run-1',
     keloId: '7',
     data: { sent: 1 },
   });
   expect(sent.mock.calls).toEqual([['claims', expect.objectContaining({ entity: '/claims', schemeCode: 'TSY' })]]);
-  expect(JSON.stringify(sent.mock.calls)).not.toMatch(/"004"|"01"|"7"|8804125800086|sent/);
+  expect(JSON.stringify(sent.mock.calls)).not.toMatch(/"004"|"01"|"7"|8804125800086|run-1|sent/);
 
   await logPath('/emergency');
   const [, , page] = jest.mocked(httpPost).mock.lastCall ?? [];

@@ -15,16 +15,17 @@ type Version = 0 | 1;
 
 const stepRecord = (entity: string): KeyMap => ({
   schemeCode: Variables.config?.scheme ?? null,
-  sessionId: Variables.sessionId,
   entity,
   date: String(Date.now()),
   environment: Config.environment === 'p' ? 'prod' : 'staging',
 });
 
+/** The run of the app belongs here: by its id the events of the usage log could be traced back to her. */
 const personRecord = (user: User): KeyMap => ({
   memberNumber: user.memberNumber,
   dependantCode: identity.dependantCode,
   idNumber: user.idNumber,
+  sessionId: Variables.sessionId,
   keloId: user.id === null ? null : String(user.id),
 });
 

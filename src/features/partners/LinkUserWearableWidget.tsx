@@ -13,7 +13,7 @@ import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { useBack } from '../../kit/useBack';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
-import { withoutQuery } from '../../kit/web/webAddress';
+import { hostOf, withoutQuery } from '../../kit/web/webAddress';
 import { identifyPerson } from '../accounts';
 import { BeforePartnerPage } from './BeforePartnerPage';
 
@@ -117,7 +117,8 @@ function DeviceSite({ address }: { address: string }) {
   useBack(leave);
 
   const follow = (url: string) => {
-    void LogUtils.log('link-wearables', withoutQuery(url));
+    // A partner's path may hold her id.
+    void LogUtils.log('link-wearables', hostOf(url));
     if (isTheEnd(url)) void leave();
   };
   return <WebViewWidget cancellable url={address} title="Link a device" onUrlChanged={follow} />;
