@@ -186,6 +186,32 @@ test('adds a medicine by name while offline, reports a full phone, and deletes a
   await expect(page.getByText('00:00:00')).toBeHidden();
 });
 
+test('says which course goes on when the next one of the same medicine is deleted', async ({ app, page }) => {
+  await page.clock.install({ time: new Date(2027, 2, 5, 10) });
+  await openAdding(app, page);
+  await app.tap('Find by name');
+  await page.getByLabel('Medicine name').fill('Vitamin D3');
+  await app.choose('Add Vitamin D3');
+  await setReminders(app, page, () => choose(page, '1 Week'));
+  await app.tap('Confirm', 'OK');
+  await app.choose('Vitamin D3');
+  await app.tap('Manage', 'START A NEW COURSE');
+  await setReminders(app, page, async () => {
+    await choose(page, 'Create your own');
+    await chooseDay(app, 'Wed 10');
+    await chooseDay(app, 'Mon 15');
+  });
+  await app.tap('Confirm', 'Continue', 'OK');
+  await app.choose('My medicine');
+  await page.getByRole('button', { name: /From 10 Mar 2027/ }).click();
+  await app.tap('DELETE');
+  await expect(page.getByText('only the course from 10 Mar 2027')).toBeVisible();
+  await expect(page.getByText('reminding you of the one until 12 Mar 2027')).toBeVisible();
+  await app.tap('Continue');
+  await app.choose('Vitamin D3');
+  await expect(page.getByText('7 days left')).toBeVisible();
+});
+
 test('a second browser tab sees the changes of the first, and overwrites none', async ({ app, page }) => {
   const openMeds = async (tab: App) => {
     await tab.signIn(naledi);

@@ -6,7 +6,7 @@ import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import type { Close } from '../../kit/prompts/PromptPage';
 import { useTask } from '../../kit/useTask';
-import { getMedications } from './courses';
+import { getMedications, resolveOverlaps } from './courses';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { medicineOf } from './people';
@@ -17,10 +17,14 @@ interface Props {
   schedule: MedicationSchedule;
 }
 
+/** Tells a course from the others of its medicine: "from 10 Mar 2027" or "until 12 Mar 2027". */
+const daysOf = ({ recurrence: { from, to } }: MedicationSchedule): string =>
+  from > today() ? `from ${formatDay(from)}` : `until ${formatDay(to)}`;
+
 /** Starts a new course of a medicine, or stops the current one. */
 export function ManageMedicationWidget({ schedule }: Props) {
   const task = useTask();
-  const { course, courses } = useCourse(schedule);
+  const { course, stored = [] } = useCourse(schedule);
   const { manageMedications, startANewCourse, back, ...text } = getString();
   // A new course may have replaced this one while the page was open.
   const isOver = course.isCancelled || course.recurrence.to < today();
@@ -30,10 +34,11 @@ export function ManageMedicationWidget({ schedule }: Props) {
     startReminders(new Medication({ LongDescription: schedule.name, NAPPICode: schedule.nappiCode }));
   const remove = async () => {
     const answers = [text.continueText, text.cancel];
-    const { from, to } = course.recurrence;
-    const days = from > today() ? `from ${formatDay(from)}` : `until ${formatDay(to)}`;
-    const isOnly = !getMedications(courses).some((other) => other.id !== course.id && other.isSameMedicine(course));
-    const what = isOnly ? text.deleteMedicationDescription : `This deletes only the course ${days}.`;
+    const others = resolveOverlaps(stored.filter(({ id }) => id !== course.id));
+    const left = getMedications(others).find((other) => other.isSameMedicine(course));
+    const what = left
+      ? `This deletes only the course ${daysOf(course)}. We go on reminding you of the one ${daysOf(left)}.`
+      : text.deleteMedicationDescription;
     const answer = await AlertPage.show(text.deleteMedication, what, answers);
     if (answer !== 0) return;
     if (await task.commit(() => MedicationManagerBloc.cancelMedication(schedule)))

@@ -8,7 +8,7 @@ import { storedList } from '../../core/stores/storedList';
 import { uuid } from '../../core/utils';
 import { configuration, getString } from '../../core/Variables';
 import { NotificationManager } from '../notifications';
-import { endBeforeNext, getMedications, openDoses } from './courses';
+import { getMedications, openDoses, resolveOverlaps } from './courses';
 import { actionsOn, type Dose, dosesFromToday, generateTimestamps } from './doses';
 import { MedicationReminder } from './MedicationReminder';
 import { MedicationSchedule } from './MedicationSchedule';
@@ -17,6 +17,9 @@ const PAGE = '/reminder-page';
 
 /** All courses set up on this phone, and the answers about their doses. */
 export interface Medicines {
+  /** With the days that the member chose. */
+  stored: readonly MedicationSchedule[];
+  /** With the days on which they count: two courses of a medicine don't overlap. */
   courses: readonly MedicationSchedule[];
   reminders: readonly MedicationReminder[];
 }
@@ -49,8 +52,8 @@ const actionReminder = ({ medicationSchedule: { id, nappiCode, userId }, timesta
  * Courses of earlier versions only have timestamps, which fall on other days in another time zone. So their days are stored
  * now.
  */
-async function keepDays(): Promise<void> {
-  for (const course of await schedules.all()) {
+async function keepDays(stored: readonly MedicationSchedule[]): Promise<void> {
+  for (const course of stored) {
     const { from: firstDay, to: lastDay, setUpAt } = course.recurrence;
     if (!course.firstDay && course.startDate && course.endDate)
       await schedules.save(new MedicationSchedule({ ...course, firstDay, lastDay, setUpAt }));
@@ -61,16 +64,16 @@ async function keepDays(): Promise<void> {
 export const MedicationManagerBloc = {
   /** Rejects if the store can't be read: that does not mean that there are none. */
   async getAllMedications(): Promise<Medicines> {
-    const [courses, reminders] = await Promise.all([schedules.all(), actions.all()]);
-    return { courses: endBeforeNext(courses), reminders };
+    const [stored, reminders] = await Promise.all([schedules.all(), actions.all()]);
+    return { stored, courses: resolveOverlaps(stored), reminders };
   },
 
   /** The alarms of all coming doses. They don't name the medicine, because they show on the locked screen. */
   async medicineAlarms(): Promise<Alarm[]> {
     const title = `${configuration().appName} reminder`;
     const message = getString().takeYourMedication;
-    const { courses, reminders } = await MedicationManagerBloc.getAllMedications();
-    await keepDays();
+    const { stored, courses, reminders } = await MedicationManagerBloc.getAllMedications();
+    await keepDays(stored);
     return getMedications(courses).flatMap((course) => {
       const answered = actionsOn(course, reminders);
       // After a flight west the same local time comes twice, so answered doses are left out.

@@ -43,6 +43,9 @@ export class MedicationSchedule extends record({
   /** The first name of that person. */
   userName: text,
 }) {
+  /** Later courses that were taken in its place until the member stopped them. Not stored. */
+  interruptions: readonly MedicationSchedule[] = [];
+
   /** The days and times when it is due. Without a start or a frequency that is every day. */
   get recurrence(): Recurrence {
     return {

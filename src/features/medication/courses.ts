@@ -9,21 +9,21 @@ type Courses = readonly MedicationSchedule[];
 const overlap = (one: MedicationSchedule, other: MedicationSchedule): boolean =>
   one.isSameMedicine(other) && one.recurrence.from <= other.recurrence.to && other.recurrence.from <= one.recurrence.to;
 
-/** Whether a course was set up before its first day, which earlier versions may not have stored. */
-const wasPlanned = ({ firstDay, recurrence }: MedicationSchedule): boolean =>
-  firstDay !== null && recurrence.setUpAt < firstDay;
-
 /**
- * Ends each course before the next one of the same medicine begins. The stored days are those that the member chose, so a
- * course gets them back if the next one is deleted in time.
+ * Ends each course before a later one of the same medicine begins, and leaves it out if that one takes all its days. The
+ * stored days are those that the member chose: a course gets them back when she stops or deletes the later one.
  */
-export const endBeforeNext = (courses: Courses): MedicationSchedule[] =>
-  courses.map((course, index) => {
-    const following = courses.slice(index + 1).filter((other) => wasPlanned(other) && overlap(other, course));
-    const days = following.map(({ recurrence }) => recurrence.from).filter((day) => day > course.recurrence.from);
-    const [next] = days.sort();
-    if (!next || course.isCancelled) return course;
-    return new MedicationSchedule({ ...course, lastDay: addDays(next, -1) });
+export const resolveOverlaps = (courses: Courses): MedicationSchedule[] =>
+  courses.flatMap((course, index) => {
+    // Earlier versions stored no name. They let a medicine have two courses, and the first one counts.
+    const later = courses.slice(index + 1).filter((other) => other.userName !== null && overlap(other, course));
+    const standing = later.filter(({ isCancelled }) => !isCancelled);
+    const [next] = standing.map(({ recurrence }) => recurrence.from).sort();
+    const isReplaced = next !== undefined && !course.isCancelled;
+    if (isReplaced && next <= course.recurrence.from) return [];
+    const resolved = new MedicationSchedule(isReplaced ? { ...course, lastDay: addDays(next, -1) } : course);
+    resolved.interruptions = later.filter(({ isCancelled }) => isCancelled);
+    return [resolved];
   });
 
 /** The courses on a day, one for each person and medicine. If there are several, the one stored first counts. */

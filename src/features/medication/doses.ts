@@ -62,12 +62,23 @@ export interface PastDose extends Dose {
 /** A dose stays open until midnight. One late in the evening stays open for at least this long. */
 const NIGHT = 3 * Constants.hour;
 
+/** When a course was stopped, or now. */
+function endOf({ id }: MedicationSchedule, reminders: readonly MedicationReminder[]): number {
+  const stops = reminders.filter(({ scheduleId, action }) => scheduleId === id && action === 'cancelled');
+  return Math.min(Date.now(), ...stops.map(({ actionDate }) => Number(actionDate)));
+}
+
 /** All doses so far with their outcomes, the latest first. */
 export function pastDoses(schedule: MedicationSchedule, reminders: readonly MedicationReminder[]): PastDose[] {
   const now = Date.now();
   const actions = actionsOn(schedule, reminders);
-  const stops = reminders.filter(({ scheduleId, action }) => scheduleId === schedule.id && action === 'cancelled');
-  const until = Math.min(now, ...stops.map(({ actionDate }) => Number(actionDate)));
+  const until = endOf(schedule, reminders);
+  /** Whether another course was taken at that time. */
+  const isReplaced = ({ due, timestamp }: Dose): boolean =>
+    schedule.interruptions.some((other) => {
+      const { from, setUpAt } = other.recurrence;
+      return due > from && due > setUpAt && timestamp < endOf(other, reminders);
+    });
   const openSince = schedule.isCancelled ? now : Math.min(DateUtil.getMidnight(now).getTime(), now - NIGHT);
 
   const outcomeOf = ({ due, timestamp }: Dose): Outcome => {
@@ -76,7 +87,7 @@ export function pastDoses(schedule: MedicationSchedule, reminders: readonly Medi
     return timestamp >= openSince ? 'open' : 'missed';
   };
   return dosesOf(schedule, undefined, localDay(new Date(until)))
-    .filter(({ timestamp }) => timestamp <= until)
+    .filter((dose) => dose.timestamp <= until && (actions.has(dose.due) || !isReplaced(dose)))
     .map((dose) => ({ ...dose, outcome: outcomeOf(dose) }))
     .sort((one, other) => other.timestamp - one.timestamp);
 }

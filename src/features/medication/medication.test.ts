@@ -173,10 +173,10 @@ test('plans alarms for the whole family until the last day, without naming the m
   await setUp();
   await setUp({ user: new User({ memberNumber: '004127758/01' }), reminderTimes: ['09:00'] });
   await setUp({ user: new User({ memberNumber: '004127758/02' }), reminderTimes: ['10:00'] });
-  // An earlier version let a medicine have two courses. The first one counts.
-  await setUp({ reminderTimes: ['11:00'] });
+  // An earlier version, which stored no names, let a medicine have two courses. The first one counts.
+  await setUp({ interval: 1, userName: undefined, ...days('2027-03-06', '2027-03-07') });
   await setUp({ ...called('Eye drops'), reminderTimes: ['21:00'], ...days('2027-03-07', '2027-03-08') });
-  await pushSchedule();
+  for (let times = 0; times < 2; times += 1) await pushSchedule();
   const times = (date: number) =>
     [...rings.values()].map(({ moment }) => new Date(moment)).filter((due) => due.getDate() === date);
   expect(times(7).map((due) => due.getHours())).toEqual([8, 9, 10, 20, 21]);
@@ -324,14 +324,24 @@ test('a follow-up course leaves no day without medicine, and none with a double 
   expect((await getAllMedications()).reminders).toEqual([]);
 });
 
-test('a follow-up course that is stopped after its first day does not bring the earlier one back', async () => {
-  await setUp({ interval: 1 });
+test('after a follow-up course is stopped, the earlier one goes on, and lacks no dose of the time between', async () => {
+  const syrup = await setUp({ interval: 1 });
   const next = newMedicationSchedule(answers({ interval: 1, ...days('2027-03-08', '2027-03-15') }));
   jest.spyOn(AlertPage, 'show').mockResolvedValueOnce(0);
   await saveCourse(next);
-  goTo('2027-03-08T07:00');
+  goTo('2027-03-10T09:00');
   await cancelMedication(next);
-  expect(getMedications((await getAllMedications()).courses)).toEqual([]);
+  const outcomes = async () => {
+    const { courses, reminders } = await getAllMedications();
+    expect(getMedications(courses)).toMatchObject([{ id: syrup.id }]);
+    return getMedications(courses).flatMap((course) => pastDoses(course, reminders).map(({ due }) => due.slice(8, 10)));
+  };
+  expect(await outcomes()).toEqual(['07', '06']);
+  expect(await bloc.remindersForActionToday()).toEqual([]);
+  await pushSchedule();
+  expect([...rings.values()].map(({ moment }) => new Date(moment).getDate())).toEqual([11, 12]);
+  goTo('2027-03-11T09:00');
+  expect(await outcomes()).toEqual(['11', '07', '06']);
 });
 
 test('a late dose can be marked after midnight, and a stopped course is not asked about', async () => {
@@ -380,6 +390,9 @@ test('a new course replaces overlapping ones of the same person and medicine, if
   expect([await saveCourse(next), await codes()]).toEqual([null, '12345']);
   expect([await saveCourse(next), await codes()]).toEqual([true, '13459']);
   expect(ask).toHaveBeenCalledTimes(2);
+  await cancelMedication(next);
+  expect(await codes()).toBe('12345');
+  await confirmSchedule(next);
 
   // Nothing is added while the current courses can't be read.
   jest.spyOn(kv, 'get').mockRejectedValueOnce(new Error('busy'));

@@ -17,13 +17,15 @@ export async function saveCourse(course: MedicationSchedule): Promise<boolean | 
   if (!known) return false;
   // Two courses at once would double the dose. Ending the old one too early would leave days without medicine.
   const present = findOverlapping(known.courses, course);
-  const dayBefore = addDays(course.recurrence.from, -1);
-  const goesOn = ({ recurrence }: MedicationSchedule) => recurrence.from <= dayBefore && today() <= dayBefore;
-  const what = present.some(goesOn)
-    ? `You take this medicine already. That course goes on until ${formatDay(dayBefore)}, and then the new one begins.`
-    : newCourseDescription;
+  const { from } = course.recurrence;
+  const isPlanned = from > today();
+  const what =
+    isPlanned && present.some(({ recurrence }) => recurrence.from < from)
+      ? `You take this medicine already. That course goes on until ${formatDay(addDays(from, -1))}, and then the new one begins.`
+      : newCourseDescription;
   if (present.length > 0 && (await AlertPage.show(newCourse, what, [continueText, cancel])) !== 0) return null;
   if (!(await confirmSchedule(course))) return false;
-  const replaced = present.filter((other) => !goesOn(other));
-  return (await Promise.all(replaced.map(cancelMedication))).every(Boolean);
+  if (isPlanned) return true;
+  const taken = findOverlapping(known.stored, course).filter(({ recurrence }) => recurrence.from <= today());
+  return (await Promise.all(taken.map(cancelMedication))).every(Boolean);
 }
