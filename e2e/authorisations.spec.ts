@@ -83,8 +83,8 @@ test('a request for an operation is listed even if its reply is lost; a failed d
   await app.isAccessible();
   await app.tap('Try again');
   await expect(page.getByText(/whether your documents have arrived/)).toBeHidden();
-  const sent = (await app.requests()).filter(({ path }) => path.includes(`${number}/documents`));
-  expect(sent).toHaveLength(3);
+  const uploads = async () => (await app.requests()).filter(({ path }) => path.includes(`${number}/documents`));
+  await expect.poll(uploads).toHaveLength(3);
 
   await app.tap('Got it');
   await app.tap('All services');
