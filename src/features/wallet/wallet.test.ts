@@ -1,5 +1,7 @@
+import { waitFor } from '@testing-library/react-native';
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { injected } from '../../core/injected';
+import { invalidate } from '../../core/invalidate';
 import { environment } from '../../core/platform/environment';
 import { identity, notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
@@ -39,6 +41,26 @@ test("never shows a member's balance to the next one", async () => {
   expect(PurselyBloc.statusObserver.latest).toMatchObject({ availableVault: 600 });
   notifyMemberChange();
   expect(PurselyBloc.statusObserver.latest).toBe('loading');
+});
+
+test('an older balance that arrives late never replaces a newer one', async () => {
+  signedIn();
+  injected.isDPM = () => false;
+  const answers: ((reply: Response) => void)[] = [];
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async (address) =>
+      String(address).endsWith('/vault/status') ? new Promise((answer) => answers.push(answer)) : Response.json({}),
+    );
+  const before = PurselyBloc.vaultStatus();
+  invalidate();
+  const after = PurselyBloc.vaultStatus();
+  await waitFor(() => expect(answers).toHaveLength(2));
+  answers[1]?.(Response.json(vault(600)));
+  await after;
+  answers[0]?.(Response.json(vault(1200)));
+  await before;
+  expect(PurselyBloc.statusObserver.latest).toMatchObject({ availableVault: 600 });
 });
 
 test("a dependant cannot give the principal member's consent", async () => {
