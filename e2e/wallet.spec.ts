@@ -159,6 +159,14 @@ test('shows no balance while it cannot be read', async ({ app, page, context }) 
   await app.shape('replies', []);
   await context.setOffline(false);
   await expect(page.getByText('1\u00A0200')).toBeVisible();
+
+  // She pays with another phone, and returns to this one.
+  const left = { value: 900, unit: 'R' };
+  const benefit = { benefit: 'Wallet', allowedMoney: left, usedMoney: left, availableAmount: left };
+  await app.shape('replies', { path: '/administrator/api/benefitengine/*', body: [benefit] });
+  await app.move('hidden');
+  await app.move('visible');
+  await expect(page.getByText(/^R\s900$/)).toBeVisible();
   await page.getByRole('button', { name: /^Bank accounts/ }).click();
   // The outcome is unknown, so she checks the list.
   await app.tap('Add new account');

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { type ReactElement, useState } from 'react';
 import type { PurselyStatusAdaptor } from '../../clients/administrator/wallet/PurselyStatus';
+import { useRefetch } from '../../core/invalidate';
 import { useObserver } from '../../core/Observer';
 import { type Loaded, LoadState } from '../../kit/Load';
 import { PurselyBloc } from './PurselyBloc';
@@ -21,6 +22,7 @@ function refresh(): void {
 export function useVaultStatus(): Loaded<PurselyStatusAdaptor> {
   const [opened] = useState(() => performance.now());
   useFocusEffect(refresh);
+  useRefetch(() => void PurselyBloc.refresh());
   const status = useObserver(PurselyBloc.statusObserver);
   // A stale status is about to reload. Showing it first would flicker.
   return isOld(status, opened) ? 'loading' : status;
