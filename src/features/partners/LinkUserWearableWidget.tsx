@@ -1,5 +1,5 @@
 import ChevronLeft from 'lucide-react-native/icons/chevron-left';
-import { useCallback, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useRef, useState } from 'react';
 import { registerNewProfile, requestDeviceLinkURL } from '../../clients/health-score/wearables';
 import { LogUtils } from '../../core/log/LogUtils';
 import { usePage } from '../../core/Nav';
@@ -47,10 +47,10 @@ function isTheEnd(address: string): boolean {
   );
 }
 
-/** Links watches, scales and other devices to the health-data platform, on a page of the platform. */
-export function LinkUserWearableWidget() {
+/** Shows its content once she has read what the health-data partner will know of her, and has tapped. */
+export function AfterNotice({ children }: { children: ReactNode }) {
   const [isWanted, setIsWanted] = useState(false);
-  if (isWanted) return <LinkPage />;
+  if (isWanted) return children;
   return (
     <BeforePartnerPage
       appBar={<AppBarWidget title="Link a device" />}
@@ -63,7 +63,14 @@ export function LinkUserWearableWidget() {
   );
 }
 
-function LinkPage() {
+export const LinkUserWearableWidget = () => (
+  <AfterNotice>
+    <LinkPage />
+  </AfterNotice>
+);
+
+/** Links watches, scales and other devices to the health-data platform, on a page of the platform. */
+export function LinkPage() {
   const { close } = usePage();
   const [found, tryAgain] = useLoaded(findLinkPage, null, 'fresh');
   if (typeof found === 'string') {

@@ -5,11 +5,14 @@ import { nullOnError } from '../../core/log/nullOnError';
 import { Nav } from '../../core/Nav';
 import { own } from '../../core/records';
 import { configuration, getString } from '../../core/Variables';
+import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import type { Close } from '../../kit/prompts/PromptPage';
 import { showError } from '../../kit/prompts/showError';
+import { untilUserIdle } from '../../kit/untilUserIdle';
+import { type Task, useTask } from '../../kit/useTask';
 import { identifyPerson } from '../accounts';
-import { LinkUserWearableWidget } from './LinkUserWearableWidget';
+import { AfterNotice, LinkPage } from './LinkUserWearableWidget';
 
 /** An app can't withdraw its own permission, so this leads to the phone's health app. */
 function manageLink(): void {
@@ -27,30 +30,38 @@ async function agrees(): Promise<boolean> {
   return !url || !title || injected.confirmTransition(String(url), String(title));
 }
 
-async function linkPhone(close: Close): Promise<void> {
+async function linkPhone(close: Close, { commit }: Task): Promise<void> {
   if (await healthKitLinked()) return manageLink();
   if (await agrees()) {
     const tellSuccess = () =>
       AlertPage.show('Linked', 'Your health score now counts your Apple health data', [getString().ok]);
-    await identifyPerson().then(linkHealthKit).then(tellSuccess, showError);
+    await commit(() => identifyPerson().then(linkHealthKit))
+      .finally(untilUserIdle)
+      .then(tellSuccess, showError);
   }
   close();
 }
 
-/** The choice of a data source. Only iPhones have health data of their own; other phones go straight to devices. */
-export function LinkWearablesOptionsWidget() {
-  if (getOS() !== 'ios') return <LinkUserWearableWidget />;
+/** Only iPhones have health data of their own. Other phones go straight to devices. */
+export const LinkWearablesOptionsWidget = () => (
+  <AfterNotice>{getOS() === 'ios' ? <DataSources /> : <LinkPage />}</AfterNotice>
+);
+
+function DataSources() {
+  const task = useTask();
   const choices: Record<string, (close: Close) => void> = {
-    'Apple health data': linkPhone,
-    'Other devices': () => void Nav.push('/link-wearable-other'),
+    'Apple health data': (close) => void linkPhone(close, task),
+    'Other devices': () => void Nav.push('/link-wearable-other', <LinkPage />),
     [getString().cancel]: (close) => close(),
   };
   return (
-    <AlertPage
-      title="Manage data sources"
-      message="Please select one option"
-      buttons={Object.keys(choices)}
-      callback={(index, close) => Object.values(choices)[index]?.(close)}
-    />
+    <LoadingPage task={task}>
+      <AlertPage
+        title="Manage data sources"
+        message="Please select one option"
+        buttons={Object.keys(choices)}
+        callback={(index, close) => Object.values(choices)[index]?.(close)}
+      />
+    </LoadingPage>
   );
 }

@@ -54,6 +54,9 @@ test.each([
     throw noConnection;
   });
   await open(<LinkWearablesOptionsWidget />);
+  // The partner will know her identity number, whichever source she links.
+  expect(screen.getByText(/we tell it your identity number/)).toBeOnTheScreen();
+  await fireEvent.press(screen.getByRole('button', { name: 'Choose a device' }));
   await fireEvent.press(screen.getByRole('button', { name: 'Apple health data' }));
   await act(() => new Promise(setImmediate));
   expect(push.mock.calls.map(([name]) => name)).toEqual(pages);
