@@ -22,7 +22,7 @@ interface Props {
 }
 
 export function BookingCardWidget({ booking, onAsk }: Props) {
-  const isNow = !onAsk && isDue(booking) && !isOver(booking);
+  const isNow = isDue(booking) && !isOver(booking);
   const startCall = useVideoCall(isNow ? videoCallOf(booking) : null);
   const rate = () => void Nav.push('/provider-details', <PostAppointmentPage booking={booking} />);
   const contact = {

@@ -1,3 +1,4 @@
+import { render, screen } from '@testing-library/react-native';
 import appConfig from '../../../../config/editions/kelo/appconfig.json';
 import { Address } from '../../../clients/product/places/Address';
 import * as partner from '../../../clients/virtual-care/bookings';
@@ -22,6 +23,7 @@ import { NotificationManager } from '../../notifications';
 import { CarescoutBloc } from '../CarescoutBloc';
 import { checkPatient } from '../checkPatient';
 import { searchPlace } from '../search/searchPlace';
+import { BookingCardWidget } from './BookingCardWidget';
 import { askAgain, book, type Reserved } from './book';
 import { bookingOf } from './bookingOf';
 import { checkReminders } from './checkReminders';
@@ -89,6 +91,24 @@ test("lists an appointment as upcoming until it is over in the practice's time z
   expect(upcoming.map(({ appointmentTime }) => appointmentTime)).toEqual(['14:01', '20:00']);
   expect(past.map(({ appointmentTime }) => appointmentTime)).toEqual(['14:00']);
 });
+
+const [CALL, RATE] = ['Start a video call, Dr Dube', 'How did it go? Dr Dube'];
+
+test.each([
+  [16, '15', []],
+  [15, '15', [CALL]],
+  [-59, 'null', [CALL]],
+  [-60, 'null', [RATE]],
+  [-89, '90', [CALL]],
+])(
+  '%d minutes before a video consultation of %s minutes the list offers the right buttons',
+  async (age, length, names) => {
+    const given = { bookingType: 'Doctor/VirtualCare', workplaceId: '0145678', appointmentDuration: length };
+    await render(<BookingCardWidget booking={bookingIn(age * minute, given)} />);
+    const shown = [CALL, RATE].filter((name) => screen.queryByRole('button', { name }));
+    expect(shown).toEqual(names);
+  },
+);
 
 test('reminds of a booking on the lock screen without naming the practice', async () => {
   await savedBookings.save(bookingIn(30 * hour));
@@ -320,8 +340,11 @@ describe('booking a reserved time', () => {
     await SecureData.saveCollectionItem('pendingRequests', broken, { key: 'old' });
     jest.setSystemTime(NOW + 30 * 24 * hour);
     expect((await getBookings()).unconfirmed).toEqual([]);
-    jest.setSystemTime(NOW);
-    expect((await getBookings()).unconfirmed).toMatchObject([{ bookingId: 'RES1' }]);
+    // She can still ask, and call the doctor, while it may be taking place.
+    for (const moment of [NOW, Date.parse('2027-01-22T09:45:00+02:00')]) {
+      jest.setSystemTime(moment);
+      expect((await getBookings()).unconfirmed).toMatchObject([{ bookingId: 'RES1' }]);
+    }
   });
 
   test("can be sent again when the patient's details were lost on the way", async () => {

@@ -27,8 +27,9 @@ export const ageOf = (booking: Booking): number => Math.trunc((Date.now() - star
 
 /** From now on a doctor can be called for a video consultation. */
 export const isDue = (booking: Booking): boolean => ageOf(booking) >= -15;
-/** Appointments take less than an hour. */
-export const isOver = (booking: Booking): boolean => ageOf(booking) >= 60;
+/** Most appointments take less than an hour. Some bookings don't know how long they take. */
+export const isOver = (booking: Booking): boolean =>
+  ageOf(booking) >= Math.max(60, Number(booking.appointmentDuration) || 0);
 
 /** Adds "South African time" when the phone is in another time zone. */
 export const withZone = (time: string, instant: number): string =>
@@ -49,7 +50,7 @@ export const describeBooking = (booking: Booking): string =>
 export interface Bookings {
   upcoming: Booking[];
   past: Booking[];
-  /** In the future, and without a clear answer from the partner. */
+  /** Not over, and without a clear answer from the partner. */
   unconfirmed: Booking[];
   /** Also true when all bookings were cancelled. */
   hasAny: boolean;
@@ -60,7 +61,7 @@ const isSame = (one: Booking, other: Booking): boolean =>
     (field) => one[field] === other[field],
   );
 
-/** Hides unconfirmed bookings that have started, but keeps them: the phone's clock may be wrong. */
+/** Hides unconfirmed bookings that are over, but keeps them: the phone's clock may be wrong. */
 async function unconfirmedBookings(confirmed: readonly Booking[]): Promise<Booking[]> {
   const requests = await pendingRequests.unknown(BOOKING);
   const unconfirmed: Booking[] = [];
@@ -68,7 +69,7 @@ async function unconfirmedBookings(confirmed: readonly Booking[]): Promise<Booki
     const booking = await nullOnError('pending_booking', () => Booking.fromMap(request.asked));
     if (!booking) continue;
     if (confirmed.some((other) => isSame(booking, other))) void pendingRequests.remove(request);
-    else if (Date.now() < startOf(booking)) unconfirmed.push(booking);
+    else if (!isOver(booking)) unconfirmed.push(booking);
   }
   return unconfirmed;
 }
