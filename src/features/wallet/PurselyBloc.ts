@@ -88,7 +88,6 @@ async function transfer({ amount }: { amount: number }, request: Submission): Pr
 
 /** The latest load, until it ends. */
 let loading: Promise<void> | null = null;
-let consentSaved = false;
 
 /** The savings wallet, and the vault that fills it. */
 export const PurselyBloc = {
@@ -144,24 +143,19 @@ export const PurselyBloc = {
   async saveConsent({ what }: { what?: string }, request: Submission): Promise<Result> {
     const { memberNumber } = MedicalAidBloc;
     const isHers = await isPrimaryMember();
-    const stands = async () => {
-      const consents = await getUserConsents(PRINCIPAL, memberNumber);
-      return consents.getUserConsent(VAULT_CONSENT) === 'active';
-    };
-    if (!isHers)
-      return (await stands()) ? accepted : { status: 'refused', message: 'Only the main member can agree to this' };
-    if (consentSaved && (await nullOnError('pursely', stands))) return accepted;
+    const isGiven = async () =>
+      (await getUserConsents(PRINCIPAL, memberNumber)).getUserConsent(VAULT_CONSENT) === 'active';
+    if (await (isHers ? nullOnError('pursely', isGiven) : isGiven())) return accepted;
+    if (!isHers) return { status: 'refused', message: 'Only the main member can agree to this' };
     report('saving consent');
     const answers = [{ sequence: '445', granted: null }];
-    const result = await submitConsent(request, {
+    return submitConsent(request, {
       what,
       policy: VAULT_CONSENT,
       beneficiaryNumber: PRINCIPAL,
       isGranted: true,
       send: () => saveConsent(PRINCIPAL, memberNumber, VAULT_CONSENT, answers),
     });
-    consentSaved = result.status === 'accepted';
-    return result;
   },
 
   async setOnboardingStatus(step: keyof typeof noSteps): Promise<void> {
@@ -200,7 +194,6 @@ export const PurselyBloc = {
 onMemberChange(() => {
   loading = null;
   PurselyBloc.statusAdaptor = null;
-  consentSaved = false;
   PurselyBloc.transfers.setValue(0);
   PurselyBloc.statusObserver.setValue('loading');
   PurselyBloc.onboardingStatusObserver.setValue(noSteps);

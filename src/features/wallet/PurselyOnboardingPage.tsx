@@ -41,7 +41,8 @@ async function linkAccount(): Promise<void> {
 
 interface Props {
   appBar: ReactElement;
-  onBegin?: () => void;
+  /** Called at each step that sets up the wallet. */
+  onBegin: () => void;
 }
 
 export function PurselyOnboardingPage({ appBar, onBegin }: Props) {
@@ -50,7 +51,7 @@ export function PurselyOnboardingPage({ appBar, onBegin }: Props) {
   const texts = getString();
   const video = configuration().purselyVideoUrl;
   const begin = (step: () => unknown) => () => {
-    onBegin?.();
+    onBegin();
     void step();
   };
   return (

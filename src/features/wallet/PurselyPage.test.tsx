@@ -12,13 +12,13 @@ import { PurselyPage } from './PurselyPage';
 const noVault = new PurselyStatusAdaptor({ purselyStatus: new PurselyStatus({ insurance: [] }) });
 
 /** Opens the wallet without a consent. */
-async function open(beneficiaryNumber: string, status: typeof PurselyBloc.statusObserver.latest, isUnasked: boolean) {
+async function open(beneficiaryNumber: string, status: typeof PurselyBloc.statusObserver.latest) {
   signedIn();
   Variables.config = Config.fromMap(edition);
   identity.dependantCode = beneficiaryNumber;
   PurselyBloc.statusObserver.setValue(status);
   jest.spyOn(PurselyBloc, 'refresh').mockResolvedValue();
-  jest.spyOn(PurselyBloc, 'consent').mockResolvedValue({ isGiven: false, isUnasked });
+  jest.spyOn(PurselyBloc, 'consent').mockResolvedValue({ isGiven: false, isUnasked: true });
   await render(
     <PageId value="7">
       <PurselyPage />
@@ -29,15 +29,16 @@ async function open(beneficiaryNumber: string, status: typeof PurselyBloc.status
 
 test.each([
   ['gives a consent that she was never asked for', true, 1],
-  ['does not change an earlier refusal', false, 0],
+  ['does not change what she has refused since it opened', false, 0],
 ])('a principal member who sets up the wallet, not who only opens it, %s', async (_, isUnasked, times) => {
   jest.spyOn(Nav, 'push').mockResolvedValue(null);
   const save = jest
     .spyOn(PurselyBloc, 'saveConsent')
     .mockReset()
     .mockResolvedValue({ status: 'accepted', message: null });
-  await open('00', noVault, isUnasked);
+  await open('00', noVault);
   expect(save).not.toHaveBeenCalled();
+  jest.spyOn(PurselyBloc, 'consent').mockResolvedValue({ isGiven: false, isUnasked });
   await fireEvent.press(screen.getByRole('button', { name: 'Link bank account' }));
   expect(save).toHaveBeenCalledTimes(times);
 });
@@ -46,6 +47,6 @@ test.each([
   ['sees the onboarding without a vault', noVault, 1],
   ['sees no onboarding while the vault cannot be read', 'failed', 0],
 ] as const)('a member without a consent %s', async (_, status, times) => {
-  await open('01', status, false);
+  await open('01', status);
   expect(screen.queryAllByText('Step 1')).toHaveLength(times);
 });

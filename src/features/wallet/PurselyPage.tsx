@@ -3,9 +3,11 @@ import { getBankNames } from '../../clients/product/banking';
 import { Constants } from '../../core/Constants';
 import { LogUtils } from '../../core/log/LogUtils';
 import { nullOnError } from '../../core/log/nullOnError';
+import { accepted, type Result } from '../../core/models/Result';
 import { useObserver } from '../../core/Observer';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
+import type { Submission } from '../../forms/flow/Submission';
 import { submit } from '../../forms/flow/submit';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../kit/Load';
@@ -22,20 +24,24 @@ async function loadBanks(): Promise<void> {
   if (names?.length) Constants.banksList = names;
 }
 
+async function lookUp(): Promise<{ hasJoined: boolean } | null> {
+  void LogUtils.log('pursely_onboarding', 'pursely user onboarded');
+  const [{ isGiven }] = await Promise.all([PurselyBloc.consent(), PurselyBloc.refresh()]);
+  // Unknown is not "new": if the vault can't be read, show the error instead of the onboarding.
+  return isGiven || typeof PurselyBloc.statusObserver.latest !== 'string' ? { hasJoined: isGiven } : null;
+}
+
 /**
  * Beginning to set up the wallet counts as the principal member's consent, if she was never asked for it and this page
  * doesn't ask. Dependants can't give it for her.
  */
-async function lookUp(): Promise<{ hasJoined: boolean; agreesByBeginning: boolean } | null> {
-  void LogUtils.log('pursely_onboarding', 'pursely user onboarded');
-  const [{ isGiven, isUnasked }] = await Promise.all([PurselyBloc.consent(), PurselyBloc.refresh()]);
-  // Unknown is not "new": if the vault can't be read, show the error instead of the onboarding.
-  if (!isGiven && typeof PurselyBloc.statusObserver.latest === 'string') return null;
-  const agreesByBeginning = isUnasked && !asksFor(VAULT_CONSENT, '/pursely-page') && (await isPrimaryMember());
-  return { hasJoined: isGiven, agreesByBeginning };
+async function agree(_: object, request: Submission): Promise<Result> {
+  const { isUnasked } = await PurselyBloc.consent();
+  const isHers = isUnasked && !asksFor(VAULT_CONSENT, '/pursely-page') && (await isPrimaryMember());
+  return isHers ? PurselyBloc.saveConsent({}, request) : accepted;
 }
 
-const agree = () => void submit('consent', {}, PurselyBloc.saveConsent, VAULT_CONSENT);
+const begin = () => void submit('consent', {}, agree, VAULT_CONSENT);
 
 /** The wallet, or the onboarding for new members. */
 export function PurselyPage() {
@@ -50,8 +56,7 @@ export function PurselyPage() {
   const [isWallet, setIsWallet] = useState(hasBegun);
   if (hasBegun && !isWallet) setIsWallet(true);
   if (isWallet) return <PurselyWalletPage appBar={appBar} />;
-  if (typeof answer !== 'string')
-    return <PurselyOnboardingPage appBar={appBar} onBegin={answer.agreesByBeginning ? agree : undefined} />;
+  if (typeof answer !== 'string') return <PurselyOnboardingPage appBar={appBar} onBegin={begin} />;
   return (
     <Page scrolls={false} flush appBar={appBar}>
       <LoadState state={answer} onRetry={tryAgain} />
