@@ -146,7 +146,7 @@ test('a value in flight at the sign-out is never added to the next member', asyn
   await app.signOut();
 
   await app.signIn(themba);
-  await app.tap('Something new');
+  await app.tap('Continue', 'Something new');
   const answered = page.waitForResponse('**/phr/inputs/indications');
   answer.resolve();
   await answered;
@@ -172,6 +172,28 @@ test('after a lost reply reports success only if the record holds the value', as
   await app.shape('replies', { path: SUBMIT, drop: true, works: true });
   await capture('83');
   await expect(page.getByText('Your data has been added successfully')).toBeVisible();
+});
+
+test('a reading in flight when the app is closed is told on the next home; one that she saw stored is not', async ({
+  app,
+  page,
+}) => {
+  await app.openFromNotification('/ClinicalResultsBreakdown');
+  await app.tap('Add result');
+  await type(app, { Weight: '82', Height: '180' });
+  await app.tap('Add');
+  await expect(page.getByText('Your data has been added successfully')).toBeVisible();
+  await app.tap('Done');
+  await page.getByRole('tab', { name: 'Glucose' }).click();
+  await app.tap('Add result');
+  await type(app, { 'Glucose, ': '5.2' });
+  await app.shape('replies', { path: SUBMIT, delay: 60_000, times: 1 });
+  await app.tap('Add');
+  await expect.poll(() => sent(app)).toBe(2);
+  await page.reload();
+  await app.signInToNews(/^We cannot say yet what became of your glucose reading/);
+  await app.tap('Take me there');
+  await expect(page.getByRole('tab', { name: 'Glucose' })).toBeVisible();
 });
 
 test('shows other periods, empty ones, and errors with a retry', async ({ app, page }) => {

@@ -74,7 +74,7 @@ const stay = {
 
 /** One change in each back end. */
 const changes: Record<string, () => Promise<unknown>> = {
-  'a value for the health record': () => storeReading('glucose', { glucose: '17.3' }, 'Not stored'),
+  'a value for the health record': () => storeReading('glucose', { glucose: '17.3' }, 'Not stored').answer,
   'a transfer': () => PurselyBloc.vaultToWallet(600).answer,
   'a claim': () => submitted(async (request) => request.send((await newClaim(null))(invoice))),
   'a booking': bookMonday,

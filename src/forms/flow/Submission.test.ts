@@ -187,6 +187,13 @@ test.each<[string, Result, Promise<unknown>, string[]]>([
   expect(await untold()).toEqual(words.map((start) => expect.stringContaining(start)));
 });
 
+test('a change that could not go out is not told as unknown on the next home', async () => {
+  send.mockRejectedValue(new Error('not a number'));
+  expect(await ask('Amo').answer).toEqual({ status: 'refused', message: null });
+  restart();
+  expect(await untold()).toEqual([expect.stringContaining('Your request to add Amo was refused')]);
+});
+
 describe('several documents', () => {
   const papers = (...names: string[]) => names.map((name) => new PickedFile(name, new Uint8Array()));
   const claim = (names: string[], answer: (name: string) => Result | Promise<Result>, patient = 'Amo') =>

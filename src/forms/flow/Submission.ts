@@ -40,6 +40,7 @@ export interface Change<A = unknown, R = unknown> extends Described, Partial<Rec
   isHarmless?: boolean;
   /** A second, equal request makes sense, such as another transfer of R 600. It never counts as done already. */
   isRepeatable?: boolean;
+  /** Rejects only if nothing was sent. */
   send: () => Promise<Result>;
 }
 
@@ -127,7 +128,7 @@ export class Submission {
     }
     if (entry) await this.write(entry, { before });
 
-    const result = await change.send();
+    const result = await change.send().catch(notSent);
     if (result.status === 'accepted') return this.note(entry, result);
     const isUnknown = result.status === 'unknown';
     const look = async () => shows(await readRecord(), change.asked, before);

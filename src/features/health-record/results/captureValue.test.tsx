@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import type { Result } from '../../../core/models/Result';
+import { submit } from '../../../forms/flow/submit';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { type SheetContent, showSheet } from '../../../kit/prompts/showSheet';
 import type { CaptureForm } from './CaptureForm';
@@ -13,7 +14,7 @@ jest.mock('./storeReading', () => ({ storeReading: jest.fn() }));
 test('tells the member that a value was refused even if she has closed the sheet', async () => {
   const told = jest.spyOn(AlertPage, 'showRefusal').mockClear().mockResolvedValue(null);
   const answer = Promise.withResolvers<Result>();
-  jest.mocked(storeReading).mockReturnValue(answer.promise);
+  jest.mocked(storeReading).mockImplementation((type, typed) => submit('reading', typed, () => answer.promise, type));
   jest.mocked(showSheet).mockImplementation(async ({ content }: SheetContent) => {
     const form = content(() => {}) as ReactElement<Parameters<typeof CaptureForm>[0]>;
     void form.props.send({ weight: '500', height: '180' });

@@ -1,5 +1,5 @@
 import { nullOnError } from '../../../core/log/nullOnError';
-import type { Result } from '../../../core/models/Result';
+import type { Submission } from '../../../forms/flow/Submission';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { showSheet } from '../../../kit/prompts/showSheet';
 import { CaptureForm } from './CaptureForm';
@@ -16,8 +16,8 @@ import { latestToday, storeReading } from './storeReading';
 export async function captureValue(type: IndicationType, begun: Typed = {}): Promise<string | null> {
   const { title, name } = indicators[type];
   let typed = begun;
-  const sent: Promise<Result>[] = [];
-  const answers: Result[] = [];
+  const requests: Submission[] = [];
+  let isOpen = true;
   // Fetched while she types, so that "Add" need not wait for it.
   const stood = nullOnError('read_before', () => latestToday(type));
   await showSheet({
@@ -29,10 +29,10 @@ export async function captureValue(type: IndicationType, begun: Typed = {}): Pro
         close={close}
         send={async (values) => {
           typed = values;
-          const storing = storeReading(type, typed, `Could not upload ${name} data at this time`, stood);
-          sent.push(storing);
-          const result = await storing;
-          answers.push(result);
+          const request = storeReading(type, typed, `Could not upload ${name} data at this time`, stood);
+          requests.push(request);
+          const result = await request.answer;
+          if (isOpen) void request.told();
           // The sign-in is a page, and the sheet would cover it.
           if (result.status === 'signed out') close();
           return result;
@@ -40,12 +40,14 @@ export async function captureValue(type: IndicationType, begun: Typed = {}): Pro
       />
     ),
   });
-  const isRead = answers.length === sent.length;
+  isOpen = false;
   // Only the last one can have been stored: the form comes back only after a refusal.
-  const result = await sent.at(-1);
-  if (!result) return null;
+  const request = requests.at(-1);
+  if (!request) return null;
+  const isShown = request.result !== null;
+  const result = await request.answer;
   const isSignedOut = result.status === 'signed out';
-  if (!isRead) await showLateError(title, result);
+  if (!isShown) await showLateError(title, request);
   else if (isSignedOut) await AlertPage.showRefusal(title, result);
   return isSignedOut ? captureValue(type, typed) : (result.data ?? null);
 }

@@ -112,7 +112,7 @@ test('shows no stale values after a reading was added', async () => {
   expect(screen.getByText('24.5 kg/m2')).toBeOnTheScreen();
   jest.mocked(createIndication).mockImplementation(() => settle('phr_submit_indications', async () => accepted));
   await unmount();
-  await storeReading('glucose', { glucose: '5.4' }, '');
+  await storeReading('glucose', { glucose: '5.4' }, '').answer;
   jest.mocked(getIndications).mockImplementation(never);
   await render(<ClinicalResultsDetails />);
   expect(screen.queryByText('24.5 kg/m2')).toBeNull();

@@ -1,12 +1,15 @@
-import type { Result } from '../../../core/models/Result';
+import type { Submission } from '../../../forms/flow/Submission';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { untilUserIdle } from '../../../kit/untilUserIdle';
 
 /**
  * Shows an alert if a reading was not stored and the member has left its form. A stored value needs none: it is on the page.
  */
-export async function showLateError(title: string, result: Result): Promise<void> {
-  if (result.status === 'accepted') return;
+export async function showLateError(title: string, request: Submission): Promise<void> {
+  const result = await request.answer;
+  if (result.status === 'accepted') return request.told();
   await untilUserIdle();
-  await AlertPage.showRefusal(title, result);
+  const isRead = AlertPage.showRefusal(title, result);
+  void request.told(isRead);
+  await isRead;
 }

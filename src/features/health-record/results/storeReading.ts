@@ -1,9 +1,9 @@
 import { bmiOf, createIndication, getIndications } from '../../../clients/health-record/indications';
 import { parseNumber } from '../../../core/HealthValue';
-import type { Result } from '../../../core/models/Result';
-import { submit } from '../../../forms/flow/submit';
+import type { Submission } from '../../../forms/flow/Submission';
+import { type Send, submit } from '../../../forms/flow/submit';
 import { areNumbers, inputsOf, type Typed } from './captures';
-import type { IndicationType } from './indicators';
+import { type IndicationType, indicators } from './indicators';
 
 /** Makes "5.40" and "5.4" equal. */
 const format = (values: readonly string[]): string => values.map(parseNumber).join('/');
@@ -24,23 +24,29 @@ function measured(type: IndicationType, typed: Typed): string {
  * Sends the typed values. A refusal has the back end's reasons; without any it says `failure`.
  * `stood` is `latestToday` from before the change, if it was already fetched.
  */
-export async function storeReading(
+export function storeReading(
   type: IndicationType,
   typed: Typed,
   failure: string,
   stood?: Promise<string | null>,
-): Promise<Result> {
+): Submission {
   const inputs = inputsOf(type, typed);
-  const change = {
-    asked: measured(type, typed),
-    stood,
-    read: () => latestToday(type),
-    // A changed value alone proves nothing: a clinic may have added another one.
-    isMade: (now: string, asked: string, before: string) => now === asked && before !== asked,
-    send: () => createIndication(inputs),
+  const send: Send<Typed> = async (_, request) => {
+    const result = await request.send({
+      what: `${indicators[type].name} reading`,
+      page: '/ClinicalResultsBreakdown',
+      // She may measure the same value twice.
+      isHarmless: true,
+      asked: measured(type, typed),
+      stood,
+      read: () => latestToday(type),
+      // A changed value alone proves nothing: a clinic may have added another one.
+      isMade: (now, asked, before) => now === asked && before !== asked,
+      send: () => createIndication(inputs),
+    });
+    if (result.status !== 'refused' || result.message) return result;
+    const message = areNumbers(inputs) ? failure : `${failure}\n\nPlease write each value as a number, such as 5.4`;
+    return { ...result, message };
   };
-  const result = await submit('reading', typed, (_, request) => request.send(change), type).answer;
-  if (result.status !== 'refused' || result.message) return result;
-  const message = areNumbers(inputs) ? failure : `${failure}\n\nPlease write each value as a number, such as 5.4`;
-  return { ...result, message };
+  return submit('reading', typed, send, type);
 }

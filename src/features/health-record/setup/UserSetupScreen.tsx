@@ -105,12 +105,13 @@ function useMeasures(onStored: () => void) {
     const missing = missingIn('bmi', typed);
     setError(missing);
     if (missing) return;
-    const store = () => storeReading('bmi', typed, "Weight and Height couldn't be uploaded.");
-    const result = await task.commit(store);
-    if (result.status === 'accepted') return onStored();
+    const request = storeReading('bmi', typed, "Weight and Height couldn't be uploaded.");
+    const result = await task.commit(() => request.answer);
     const isSignedOut = result.status === 'signed out';
-    setError(isSignedOut ? null : result.message);
-    if (isSignedOut || !Nav.isOnTop(id)) await showLateError(steps[0].heading, result);
+    if (result.status === 'accepted') onStored();
+    else if (!isSignedOut) setError(result.message);
+    if (isSignedOut || !Nav.isOnTop(id)) await showLateError(steps[0].heading, request);
+    else void request.told();
   };
   return { typed, setTyped, error, isSending, send };
 }
