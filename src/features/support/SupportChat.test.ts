@@ -3,6 +3,7 @@ import { QuorvelAPI } from '../../clients/messaging/QuorvelAPI';
 import { ApiResponse, Entry } from '../../clients/messaging/quorvel/ApiResponse';
 import { Config } from '../../core/config/Config';
 import { CallFailure } from '../../core/http/http';
+import { User } from '../../core/models/User';
 import { connectivity } from '../../core/platform/connectivity';
 import { cipher } from '../../core/platform/encryption';
 import { notifyMemberChange } from '../../core/session';
@@ -49,6 +50,7 @@ beforeEach(async () => {
   jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'setImmediate'] });
   Variables.config = Config.fromMap(appConfig);
   notifyMemberChange();
+  Variables.primaryUser = new User({ id: 42 });
   await SecureData.clearData();
   gateway.getMessages.mockResolvedValue(news([]));
 });
@@ -210,4 +212,12 @@ test('tells of an answer until the member has seen it, or has signed out', async
     end();
     expect(told()).toEqual([false, []]);
   }
+});
+
+test('shows the messages on this phone to nobody who is signed out', async () => {
+  await writeBefore();
+  expect(await SupportChat.instance.getLastDepartment()).toBe('gen');
+  notifyMemberChange();
+  expect(await SupportChat.instance.getLastDepartment()).toBeNull();
+  expect(shown()).toEqual([]);
 });

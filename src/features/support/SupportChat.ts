@@ -12,6 +12,7 @@ import { recordsFromJson } from '../../core/records';
 import { forMember, onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { base64ToBytes } from '../../core/utils';
+import { Variables } from '../../core/Variables';
 import { NotificationManager } from '../notifications';
 import type { Conversation } from './Conversation';
 import { fileOf, fileToJson, newFileEntry } from './chatFiles';
@@ -224,6 +225,8 @@ export class SupportChat implements Conversation {
   }
 
   private async load(): Promise<void> {
+    // The stored messages are those of whoever signed in last.
+    if (!Variables.primaryUser) return;
     const [chats, files] = await Promise.all([SecureData.getData(CHATS), SecureData.getData(FILES)]);
     if (files) this.files = (await nullOnError(FILES, () => recordsFromJson(Entry, files))) ?? [];
     if (chats) this.show((await nullOnError(CHATS, () => messagesFromJson(chats))) ?? []);

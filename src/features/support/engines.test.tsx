@@ -5,6 +5,7 @@ import { Config } from '../../core/config/Config';
 import * as outside from '../../core/launchOutsideApp';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
+import { connectivity } from '../../core/platform/connectivity';
 import { identity } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { checkLastConversation } from './checkLastConversation';
@@ -57,6 +58,21 @@ test.each([
 ])('"START CHAT" with the chat %j, departments skipped: %j', async (engine, skips, departments, expected) => {
   configure(engine, skips);
   jest.spyOn(SupportChat.instance, 'getDepartments').mockResolvedValue(departments);
+  await render(<SupportChatPage />);
+  await userEvent.press(screen.getByRole('button', { name: 'START CHAT' }));
+  expect(opened).toEqual([expected]);
+});
+
+test.each([
+  ['an answer', true, false, CHAT],
+  ['no connection', false, true, CHAT],
+  ['neither', false, false, DEPARTMENTS],
+])('"START CHAT" after earlier messages, with %s', async (_, hasNews, isOffline, expected) => {
+  configure('quorvel');
+  const chat = SupportChat.instance;
+  chat.hasNewMessages = hasNews;
+  jest.spyOn(chat, 'getLastDepartment').mockResolvedValue('gen');
+  jest.spyOn(connectivity, 'isOffline').mockResolvedValue(isOffline);
   await render(<SupportChatPage />);
   await userEvent.press(screen.getByRole('button', { name: 'START CHAT' }));
   expect(opened).toEqual([expected]);
