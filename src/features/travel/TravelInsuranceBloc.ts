@@ -9,7 +9,7 @@ import { Flow, type Steps } from '../../forms/flow/Flow';
 import { nameOf } from '../../forms/flow/nameOf';
 import { pendingRequests } from '../../forms/flow/pendingRequests';
 import type { Submission } from '../../forms/flow/Submission';
-import { getBeneficiaryNumber, getCurrentBeneficiaryDetails } from '../member';
+import { findPerson, getCurrentBeneficiaryDetails } from '../member';
 
 export const TITLE = 'Travel Insurance';
 const KIND = 'travel insurance';
@@ -73,17 +73,9 @@ export class TravelInsuranceBloc extends Flow<Trip, Step> {
     return beneficiaries;
   }
 
-  private async travellers(trip: Partial<Trip>): Promise<readonly Beneficiary[]> {
-    const { isPrincipal, dependants, selectedDependants } = trip;
+  private async travellers({ isPrincipal, selectedDependants }: Partial<Trip>): Promise<readonly Beneficiary[]> {
     if (needed(isPrincipal, 'isPrincipal')) return needed(selectedDependants, 'selectedDependants');
-    const beneficiaryNumber = await getBeneficiaryNumber();
-    const family = dependants ?? (await getBeneficiariesV2()).beneficiaries;
-    return [
-      needed(
-        family.find((one) => one.beneficiaryNumber === beneficiaryNumber),
-        'traveller',
-      ),
-    ];
+    return [needed(await findPerson(), 'traveller')];
   }
 
   /** Rejects when there is no quote; nothing is booked then. */
