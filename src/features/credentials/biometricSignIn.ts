@@ -1,7 +1,7 @@
 import { LogUtils } from '../../core/log/LogUtils';
 import { nullOnError } from '../../core/log/nullOnError';
 import { type KeyMap, record, text } from '../../core/records';
-import { identity } from '../../core/session';
+import { forMember, identity } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
@@ -24,7 +24,7 @@ const NEVER_ASK = 'neverAskBioAUth';
 const stored = (): Promise<string | null> => SecureData.getData(CREDENTIALS);
 
 /** False also when the phone is locked out. */
-const isOwner = (): Promise<boolean> => BiometricAuthentication.authenticate().catch(() => false);
+const isOwner = (): Promise<boolean> => forMember(() => BiometricAuthentication.authenticate().catch(() => false));
 
 /** What the signed-in member types to say who she is. Empty when nobody is signed in. */
 export function ownAccount(): Partial<Credentials> {
