@@ -1,5 +1,5 @@
 import appConfig from '../../../config/editions/kelo/appconfig.json';
-import { appStatus } from '../../core/AppStatus';
+import { appStatus, changeState } from '../../core/AppStatus';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
 import { alarms } from '../../core/platform/alarms';
@@ -137,6 +137,7 @@ describe('signing in with an e-mail address', () => {
     answer(naledi);
     await signIn();
     await saveUser(new User({ firstName: 'Amo' }));
+    await logout();
     const unreadable = jest.spyOn(TempData, 'get').mockRejectedValue(new Error('unreadable'));
     await signIn();
     unreadable.mockRestore();
@@ -176,6 +177,9 @@ describe('signing in with an e-mail address', () => {
 
 test('a sign-in that is cancelled while the stores are being emptied signs no one in', async () => {
   answer(naledi);
+  await signIn();
+  changeState('isLoggedIn');
+  answer(themba);
   const attempt = new AbortController();
   const { clearData } = SecureData;
   jest.spyOn(SecureData, 'clearData').mockImplementationOnce((...cleared) => {
@@ -183,7 +187,7 @@ test('a sign-in that is cancelled while the stores are being emptied signs no on
     return clearData(...cleared);
   });
   await expect(login({ emailAddress: 'a@b.za', password1: 'x' }, attempt.signal)).rejects.toThrow('cancelled');
-  expect(Variables.primaryUser).toBeNull();
+  expect([Variables.primaryUser, appStatus.latest]).toEqual([null, 'isLoggedOut']);
 });
 
 test('a member stays signed in when another tab empties the shared store', async () => {
@@ -233,13 +237,15 @@ describe("signing in with the administrator's credentials", () => {
     for (const refusal of refusals) refusal.mockRestore();
   });
 
-  test('confirming the password keeps loaded data', async () => {
+  test('confirming the password keeps loaded and stored data, even if the phone has lost whose it is', async () => {
     answer(naledi);
     await signInThere();
     if (Variables.primaryUser) Variables.primaryUser.planName = 'Flexi 240';
+    await SecureData.saveData('chats', 'private');
+    await TempData.save('userId', 'nobody');
     forget.mockClear();
     expect(await signInThere()).toMatchObject({ planName: 'Flexi 240' });
-    expect(forget).not.toHaveBeenCalled();
+    expect([forget.mock.calls.length, await SecureData.getData('chats')]).toEqual([0, 'private']);
   });
 
   test('a relative who shares the account is asked first, and finds nothing of the other', async () => {

@@ -27,19 +27,26 @@ async function agreesToEmpty(): Promise<boolean> {
   return (await AlertPage.show('Sign in on this phone?', message, [continueText, cancel])) === 0;
 }
 
-/** Signs the person in. Another member's data is removed before any of hers is stored. */
-async function takeOver(user: User, who: Partial<Identity> & { owner: string }, signal?: AbortSignal): Promise<User> {
-  const { owner } = who;
-  // Confirming a password keeps the loaded data.
-  const isConfirmation = owner === identity.owner;
+/**
+ * Removes what another member has kept on this phone, if the one who signs in agrees. Returns the people whom she has
+ * added here earlier.
+ */
+async function changeMember(owner: string, signal?: AbortSignal): Promise<User[]> {
   if ((await peopleStore.wouldLose(owner)) && !(await agreesToEmpty())) throw new CallFailure('cancelled');
   // Before the stores are emptied, so that late replies for the previous member are not stored in them.
-  if (!isConfirmation) notifyMemberChange();
+  notifyMemberChange();
   await peopleStore.claimFor(owner);
   await peopleStore.removeAccounts();
-  const family = isConfirmation ? getFamily() : await peopleStore.family();
-  // Cancelled while the stores were being emptied.
-  if (!isConfirmation && signal?.aborted) throw new CallFailure('cancelled');
+  const family = await peopleStore.family();
+  if (!signal?.aborted) return family;
+  // Somebody may have been signed in until now.
+  changeState('isLoggedOut');
+  throw new CallFailure('cancelled');
+}
+
+/** Signs the person in. A member who is signed in already, and confirms her password, keeps the loaded data. */
+async function takeOver(user: User, who: Partial<Identity> & { owner: string }, signal?: AbortSignal): Promise<User> {
+  const family = who.owner === identity.owner ? getFamily() : await changeMember(who.owner, signal);
   // A second sign-in may leave out what the first one has told.
   Object.assign(identity, removeNullValues(who));
   return save(renewed(user), family);
