@@ -27,10 +27,13 @@ import { Patient } from './Patient';
 
 const chips = ['Declined', 'Pending', 'Approved'].map((title) => ({ title }));
 
-interface Asked {
-  code: string | null;
+interface Period {
   start: Day;
   end: Day;
+}
+
+interface Asked extends Period {
+  code: string | null;
 }
 
 async function loadAuthorisations({ code, start, end }: Asked): Promise<AuthorisationV2[]> {
@@ -40,15 +43,13 @@ async function loadAuthorisations({ code, start, end }: Asked): Promise<Authoris
 
 /** One beneficiary's authorisations. Starts with the last three months. */
 export function DependantAuthorisationsPage({ code }: { code: string | null }) {
-  const [period, setPeriod] = useState(() => ({ start: addDays(today(), -89), end: today() }));
+  const [chosen, setChosen] = useState<Period | null>(null);
+  const period = chosen ?? { start: addDays(today(), -89), end: today() };
   // 90 days with today start 89 days ago. Until she picks dates, the page shows the day 90 days ago.
-  const [shownStart, setShownStart] = useState(() => addDays(today(), -90));
+  const shownStart = chosen?.start ?? addDays(today(), -90);
   // Typing clears the chips, and choosing chips clears the text.
   const [wanted, setWanted] = useState<{ text: string; chips: readonly string[] }>({ text: '', chips: [] });
-  const choose = (start: Day, end: Day) => {
-    setPeriod({ start, end });
-    setShownStart(start);
-  };
+  const choose = (start: Day, end: Day) => setChosen({ start, end });
   const [authorisations, tryAgain] = useLoaded(loadAuthorisations, { code, ...period });
   const hasAnswer = typeof authorisations !== 'string';
   const create = () => void Nav.push('/request-hospital-authorisations');

@@ -1,7 +1,8 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { getClaimsV2 } from '../../clients/product/claims';
 import { Claim } from '../../clients/product/claims/Claim';
+import { Constants } from '../../core/Constants';
 import { Config } from '../../core/config/Config';
 import { identity } from '../../core/session';
 import { Variables } from '../../core/Variables';
@@ -31,6 +32,15 @@ test.each([
   await render(<DependantClaimsPage code={code} />);
   await screen.findByText(doctor);
   expect(screen.getAllByText(/^Doctor/)).toHaveLength(1);
+});
+
+test('shows the claims of the new day after midnight', async () => {
+  jest.useFakeTimers({ now: new Date('2026-12-08T23:59:00') });
+  jest.mocked(getClaimsV2).mockResolvedValue([]);
+  await render(<DependantClaimsPage code="01" />);
+  await act(() => jest.advanceTimersByTimeAsync(2 * Constants.minute));
+  expect(jest.mocked(getClaimsV2).mock.lastCall?.[0]).toBe('2026-12-09');
+  jest.useRealTimers();
 });
 
 test('shows each amount under its label, and leaves out an unknown amount instead of showing R0', async () => {

@@ -22,11 +22,14 @@ import { DependantClaimsDetailsPage } from './DependantClaimsDetailsPage';
 
 const PERIOD = 90;
 
-interface Asked {
-  /** The beneficiary. Null: the signed-in member. */
-  code: string | null;
+interface Period {
   start: Day;
   end: Day;
+}
+
+interface Asked extends Period {
+  /** The beneficiary. Null: the signed-in member. */
+  code: string | null;
 }
 
 async function loadClaims({ code, start, end }: Asked): Promise<Claim[]> {
@@ -35,9 +38,10 @@ async function loadClaims({ code, start, end }: Asked): Promise<Claim[]> {
 }
 
 export function DependantClaimsPage({ code = null }: { code?: string | null }) {
-  const [period, setPeriod] = useState({ start: addDays(today(), -PERIOD), end: today() });
+  const [chosen, setChosen] = useState<Period | null>(null);
+  const period = chosen ?? { start: addDays(today(), -PERIOD), end: today() };
   const [wanted, setWanted] = useState('');
-  const choose = (start: Day, end: Day) => setPeriod({ start, end });
+  const choose = (start: Day, end: Day) => setChosen({ start, end });
   const [claims, tryAgain] = useLoaded(loadClaims, { code, ...period });
   const isThere = typeof claims !== 'string' && claims.length > 0;
   return (
