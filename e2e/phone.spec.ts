@@ -54,7 +54,10 @@ for (const platform of ['android', 'ios']) {
     test('a photo becomes a claim and is gone after the sign-out; a finger signs in again', async ({ phone }) => {
       await openHome(phone, 'Enable biometric login');
       phone.answers.file = { name: 'IMG_0042.HEIC', mimeType: 'image/heic', bytes: new Uint8Array([0xff, 0xd8, 0xff]) };
-      await phone.tap(/^Claim money back/, 'Continue', /Amo Mokwena/, 'Photos');
+      phone.answers.camera = 'denied';
+      await phone.tap(/^Claim money back/, 'Continue', /Amo Mokwena/, 'Camera');
+      await phone.see(/^Please allow the camera/);
+      await phone.tap('OK', 'Continue', /Amo Mokwena/, 'Photos');
       await phone.see('Claim submitted');
       expect(Object.keys(phone.kept.files)).toContainEqual(expect.stringMatching(/\.jpg$/));
       await phone.tap('OK', /^Profile and settings/, /^Logout/, 'CONTINUE', 'Use existing account');

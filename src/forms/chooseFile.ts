@@ -2,6 +2,7 @@ import { type FileSource, openFileExplorer } from '../core/files/openFileExplore
 import { getOS } from '../core/getOS';
 import { LogUtils } from '../core/log/LogUtils';
 import type { FileDetails } from '../core/models/FileDetails';
+import { Permissions } from '../core/Permissions';
 import { getString } from '../core/Variables';
 import { AlertPage } from '../kit/prompts/AlertPage';
 
@@ -23,6 +24,10 @@ export async function chooseFile(
 ): Promise<FileDetails | null> {
   const source = await askForSource(title, message);
   if (!source) return null;
+  if (source === 'camera' && (await Permissions.requestCameraPermission()) === false) {
+    await AlertPage.showFailure('No photo taken', 'Please allow the camera in the settings of this phone.');
+    return null;
+  }
   try {
     return await openFileExplorer(source);
   } catch (error) {
