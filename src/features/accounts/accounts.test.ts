@@ -248,6 +248,18 @@ describe("signing in with the administrator's credentials", () => {
     expect([forget.mock.calls.length, await SecureData.getData('chats')]).toEqual([0, 'private']);
   });
 
+  test.each([
+    ['01', 0, 'private'],
+    ['02', 1, null],
+  ])('what an earlier version has stored for 01 stays hers: %s signs in', async (code, questions, kept) => {
+    answer(naledi);
+    await TempData.save('userId', '42');
+    await SecureData.saveData('dependantCode', '01');
+    await SecureData.saveData('chats', 'private');
+    await soapLogin(code, 'Protea', 'o&brien');
+    expect([asked.mock.calls.length, await SecureData.getData('chats')]).toEqual([questions, kept]);
+  });
+
   test('a relative who shares the account is asked first, and finds nothing of the other', async () => {
     answer(naledi);
     await signInThere();

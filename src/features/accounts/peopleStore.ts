@@ -37,7 +37,12 @@ const holdsSomething = (key: string): Promise<boolean> =>
   );
 
 /** Null before the first sign-in on this phone. An unreadable owner counts as another member. */
-const lastOwner = () => TempData.get(OWNER).catch(() => UNKNOWN);
+async function lastOwner(): Promise<string | number | null> {
+  const owner = await TempData.get(OWNER).catch(() => UNKNOWN);
+  // Earlier versions stored the dependant code of an administrator's sign-in by itself.
+  const code = owner && (await SecureData.getData('dependantCode'));
+  return code ? `${owner}/${code}` : owner;
+}
 
 export const peopleStore = {
   family: async (): Promise<User[]> =>
