@@ -1,4 +1,5 @@
 import { Config } from '../../core/config/Config';
+import { invalidate } from '../../core/invalidate';
 import { User } from '../../core/models/User';
 import { identity, notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
@@ -39,7 +40,7 @@ beforeEach(() => {
   signIn('Naledi');
 });
 
-test('sends the customer data to the shop once per member', async () => {
+test('sends the customer data to the shop once per member, and after a change', async () => {
   answer();
   expect([await findStore(), await findStore()]).toEqual(Array(2).fill('https://shop.example/?code=1'));
   expect(told()).toEqual([
@@ -54,9 +55,11 @@ test('sends the customer data to the shop once per member', async () => {
       consentStatus: { POPICONSENT: 'active' },
     },
   ]);
+  invalidate();
+  await findStore();
   signIn('Themba');
   await findStore();
-  expect(told()).toMatchObject([{}, { firstName: 'Themba' }]);
+  expect(told()).toMatchObject([{}, { firstName: 'Naledi' }, { firstName: 'Themba' }]);
 });
 
 test.each([

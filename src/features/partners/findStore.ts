@@ -1,11 +1,12 @@
 import { getUserConsents } from '../../clients/administrator/consents';
 import { getStoreUrl } from '../../clients/product/store';
-import { onMemberChange } from '../../core/session';
+import { onInvalidate } from '../../core/invalidate';
 import { configuration, Variables } from '../../core/Variables';
 import { getCurrentBeneficiaryDetails, MedicalAidBloc } from '../member';
 
 let storeUrl: string | null = null;
-onMemberChange(() => {
+// A change may concern what the shop knows of her, such as a consent.
+onInvalidate(() => {
   storeUrl = null;
 });
 
@@ -33,7 +34,7 @@ async function customer() {
   };
 }
 
-/** The shop's address for the signed-in member, cached until the sign-out. */
+/** The shop's address for the signed-in member. */
 export async function findStore(): Promise<string> {
   if (storeUrl !== null) return storeUrl;
   storeUrl = await getStoreUrl(await customer());
