@@ -96,6 +96,14 @@ test('"Try again" registers again when the first try has got no answer', async (
   expect(actions()).toEqual(['Register', 'Anybody?']);
 });
 
+test('keeps the messages in order when the clock is set back', async () => {
+  await Rorezu.instance.newMessageCallback(null, 'Am I covered for glasses?');
+  jest.setSystemTime(Date.now() - 3_600_000);
+  platform.say({ Action: 'answer', Message: 'Yes, every two years' });
+  await pause(0);
+  expect(shown()).toEqual(['Am I covered for glasses?', 'Yes, every two years']);
+});
+
 test('a file waits for the conversation to start, and only an accepted one shows as sent', async () => {
   const file = { name: 'scan.pdf', extension: 'pdf', bytes: new Uint8Array() };
   const lost = expect(Rorezu.instance.newMessageCallback(file, '')).rejects.toThrow('no connection');

@@ -110,7 +110,7 @@ export class Rorezu implements Conversation {
   newMessageCallback = async (file: FileDetails | null, text: string): Promise<void> => {
     if (file) await this.sendFile(file);
     const question = file ? `${file.name} sent` : text;
-    const message = new Message({ text: file ? `${question}!` : text, date: Date.now() });
+    const message = new Message({ text: file ? `${question}!` : text, date: this.now });
     this.show([...this.messagesObserver.latest, message]);
     this.unsent = [...this.unsent, { message, question }];
     this.sendAgain(message);
@@ -193,9 +193,14 @@ export class Rorezu implements Conversation {
   /** Adds an incoming message. */
   private async addMessage(text: string | null): Promise<void> {
     if (!text) return;
-    const plain = new Message({ text, id: uuid(), date: Date.now(), inComing: true });
+    const plain = new Message({ text, id: uuid(), date: this.now, inComing: true });
     const message = (await nullOnError('rorezu_attachment', () => withAttachment(plain))) ?? plain;
     this.show([...this.messagesObserver.latest, message]);
+  }
+
+  /** Never before the last message: the phone's clock may have been set back. */
+  private get now(): number {
+    return Math.max(Date.now(), this.messagesObserver.latest.at(-1)?.date ?? 0);
   }
 
   private show(messages: readonly Message[]): void {
