@@ -28,7 +28,7 @@ const fieldsFor = (keep: FormProps['keep']): FormEntry[] => [
     name: 'facilityName',
     hint: 'Ex. Wilgers',
     required: 'This field is required.',
-    callback: () => choosePractice(VeltFacilitySelector, (facility) => keep({ facility })),
+    callback: () => choosePractice(VeltFacilitySelector.choose(), (facility) => keep({ facility })),
   },
   {
     ...typed,
@@ -36,7 +36,7 @@ const fieldsFor = (keep: FormProps['keep']): FormEntry[] => [
     name: 'providerName',
     hint: 'Please enter the name of the doctor',
     required: 'Please enter the name of the doctor',
-    callback: () => choosePractice(VeltProviderSelector, (provider) => keep({ provider })),
+    callback: () => choosePractice(VeltProviderSelector.choose(), (provider) => keep({ provider })),
   },
   {
     ...typed,

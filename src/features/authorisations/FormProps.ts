@@ -1,13 +1,13 @@
+import type { Doctor, Hospital } from '../../clients/administrator/lookups/AdmittingProvider';
 import type { Answers } from '../../forms/checkFields';
 import type { DraftNoticeProps } from '../../forms/DraftNotice';
-import type { Practice } from './PracticeSearch';
 
 /** The draft: the answers so far, and the practices behind the names in the form. */
 export interface Draft {
   answers: Answers;
   medicines: readonly Answers[];
-  facility?: Practice;
-  provider?: Practice;
+  facility?: Hospital;
+  provider?: Doctor;
 }
 
 export interface FormProps {

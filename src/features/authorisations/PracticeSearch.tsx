@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import type { AdmittingProvider } from '../../clients/administrator/lookups/AdmittingProvider';
+import type { Doctor, Hospital } from '../../clients/administrator/lookups/AdmittingProvider';
 import { logPath } from '../../core/log/usageLog';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { usePage } from '../../core/Nav';
@@ -16,8 +16,8 @@ import { Page } from '../../kit/Page';
 import { EmptyState } from '../../kit/prompts/EmptyState';
 import { SearchState } from './SearchState';
 
-/** A doctor or a hospital. */
-export type Practice = AdmittingProvider['entry'][number]['resource'];
+type Practice = Doctor | Hospital;
+type Reply = Promise<{ entry: { resource: Practice }[] }>;
 
 interface Props {
   title: string;
@@ -29,7 +29,7 @@ interface Props {
   fields: readonly FormEntry[];
   /** The search text; empty while the answers are incomplete. */
   wordsOf: (answers: Answers) => string;
-  find: (words: string) => Promise<AdmittingProvider>;
+  find: (words: string) => Reply;
 }
 
 /** Searches for a practice by name. Closes with the chosen one. */
@@ -69,7 +69,7 @@ export function PracticeSearch({ title, path, kind, icon, fields, wordsOf, find 
 const nothing = { words: '', times: 0 };
 
 /** The administrator answers "not found" when no name matches. Here that is an empty list, not a failure. */
-async function practicesIn(reply: Promise<AdmittingProvider>): Promise<Practice[]> {
+async function practicesIn(reply: Reply): Promise<Practice[]> {
   try {
     return (await reply).entry.map(({ resource }) => resource);
   } catch (failure) {

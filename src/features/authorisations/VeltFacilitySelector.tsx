@@ -1,6 +1,8 @@
 import { getAdmittingFacility } from '../../clients/administrator/lookups';
+import type { Hospital } from '../../clients/administrator/lookups/AdmittingProvider';
 import { icons } from '../../core/icons';
 import type { FormEntry } from '../../core/models/FormEntry';
+import { Nav } from '../../core/Nav';
 import { PracticeSearch } from './PracticeSearch';
 
 const fields: readonly FormEntry[] = [
@@ -13,7 +15,6 @@ const fields: readonly FormEntry[] = [
   },
 ];
 
-/** Closes with the chosen `Practice`. */
 export const VeltFacilitySelector = () => (
   <PracticeSearch
     title="Facility"
@@ -25,5 +26,8 @@ export const VeltFacilitySelector = () => (
     find={getAdmittingFacility}
   />
 );
+
+/** Null when the member goes back. */
+VeltFacilitySelector.choose = () => Nav.push<Hospital>(VeltFacilitySelector.path, <VeltFacilitySelector />);
 
 VeltFacilitySelector.path = '/velt-facility-selector';

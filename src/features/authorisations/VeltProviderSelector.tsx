@@ -1,6 +1,8 @@
 import { getAdmittingProvider } from '../../clients/administrator/lookups';
+import type { Doctor } from '../../clients/administrator/lookups/AdmittingProvider';
 import { icons } from '../../core/icons';
 import type { FormEntry } from '../../core/models/FormEntry';
+import { Nav } from '../../core/Nav';
 import { toInitials } from '../../core/utils';
 import type { Answers } from '../../forms/checkFields';
 import { PracticeSearch } from './PracticeSearch';
@@ -14,7 +16,6 @@ const fields: readonly FormEntry[] = [
 const wordsOf = ({ names = '', surname = '' }: Answers): string =>
   names && surname ? [...surname.split(' '), toInitials(names)].filter(Boolean).join('/') : '';
 
-/** Closes with the chosen `Practice`. */
 export const VeltProviderSelector = () => (
   <PracticeSearch
     title="Provider"
@@ -26,5 +27,8 @@ export const VeltProviderSelector = () => (
     find={getAdmittingProvider}
   />
 );
+
+/** Null when the member goes back. */
+VeltProviderSelector.choose = () => Nav.push<Doctor>(VeltProviderSelector.path, <VeltProviderSelector />);
 
 VeltProviderSelector.path = '/velt-provider-selector';

@@ -85,12 +85,14 @@ export function authorisationRequest(
     duplicateOverride: false,
     duplicateOverrideReason: '',
     interactionReason: 'Client query',
-    providers: [provider('TREATING', answers.treatingProvider), provider('PLACE_OF_SERVICE', answers.treatingFacility)],
+    providers: [answers.treatingProvider, answers.treatingFacility].map(provider),
     clinicalCodes: clinicalCodes(answers),
   };
 }
 
-const provider = (role: string, { practiceNumber, name, discipline, subDiscipline }: TreatingProvider) => ({
+type Practice = TreatingProvider | TreatingFacility;
+
+const provider = ({ practiceNumber, role, name, discipline, subDiscipline }: Practice) => ({
   practiceNo: practiceNumber,
   role,
   name,

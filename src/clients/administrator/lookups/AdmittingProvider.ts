@@ -35,15 +35,23 @@ class Resource extends record({
   }
 }
 
-class Entry extends record({ resource: required(nested(Resource)) }) {}
+export class Doctor extends Resource {
+  readonly kind = 'provider';
+}
 
-/** Doctors that were found by name. */
-export class AdmittingProvider extends record({
+export class Hospital extends Resource {
+  readonly kind = 'facility';
+}
+
+const found = <R>(resource: Kind<R>) => ({
   resourceType: text,
   meta: required(nested(Meta)),
   type: text,
-  entry: required(list(nested(Entry))),
-}) {}
+  entry: required(list(nested(class extends record({ resource: required(resource) }) {}))),
+});
+
+/** Doctors that were found by name. */
+export class AdmittingProvider extends record(found(nested(Doctor))) {}
 
 /** Hospitals that were found by name. */
-export class AdmittingFacility extends AdmittingProvider {}
+export class AdmittingFacility extends record(found(nested(Hospital))) {}

@@ -25,7 +25,7 @@ const fieldsFor = (keep: FormProps['keep']): FormEntry[] => [
     name: 'providerName',
     hint: 'Please enter then name of the doctor',
     type: 'freeText',
-    callback: () => choosePractice(VeltProviderSelector, (provider) => keep({ provider })),
+    callback: () => choosePractice(VeltProviderSelector.choose(), (provider) => keep({ provider })),
   },
   {
     label: 'Additional information',
