@@ -1,5 +1,6 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, normalize } from 'node:path';
+import ts from 'typescript';
 
 const LAYERS = ['core', 'kit', 'forms', 'clients', 'features', 'app'];
 /** Packages for drawing. All others are services of the phone. */
@@ -74,4 +75,19 @@ test('files have no circular imports, not even of types', () => {
     /^core\/(Variables|session)\.ts$/.test(file) && /^core\/(config|models)\//.test(target);
   const links = own.filter((link) => !isState(link)).map(({ file, target }) => [moduleOf(file), target] as const);
   expect(cyclesIn(links)).toEqual([]);
+});
+
+test('a request is declared outside of components, where it sees only its answers', () => {
+  const wrong = sources.filter((file) => {
+    const text = readFileSync(join('src', file), 'utf8');
+    if (/\.test\.|__mocks__/.test(file) || !text.includes('new RequestKind')) return false;
+    let isInside = false;
+    const visit = (node: ts.Node, depth: number): void => {
+      if (ts.isNewExpression(node) && node.expression.getText() === 'RequestKind' && depth > 0) isInside = true;
+      node.forEachChild((child) => visit(child, depth + Number(ts.isFunctionLike(node))));
+    };
+    visit(ts.createSourceFile(file, text, ts.ScriptTarget.Latest, true, ts.ScriptKind.TSX), 0);
+    return isInside;
+  });
+  expect(wrong).toEqual([]);
 });

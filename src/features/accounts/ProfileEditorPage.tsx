@@ -5,13 +5,12 @@ import { setLocation } from '../../core/location';
 import { LogUtils } from '../../core/log/LogUtils';
 import { logPath } from '../../core/log/usageLog';
 import type { FormEntry } from '../../core/models/FormEntry';
-import type { Result } from '../../core/models/Result';
 import { User } from '../../core/models/User';
 import { Nav, usePage } from '../../core/Nav';
 import { getString, Variables } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
-import type { Submission } from '../../forms/flow/Submission';
+import { RequestKind } from '../../forms/flow/RequestKind';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { formTables } from '../../forms/formTables';
 import { AccountPage } from '../../kit/AccountPage';
@@ -53,22 +52,22 @@ async function currentPin({ run }: Task): Promise<string | null> {
 /** Sending it twice is harmless. The phone notes only that it was sent, never the typed answers. */
 const words = { what: 'change of account details', isHarmless: true };
 
-function change(answers: Answers, pin: string, request: Submission): Promise<Result> {
+const newDetails = new RequestKind('account', ({ answers, pin }: { answers: Answers; pin: () => string }, request) => {
   const { emailAddress = Variables.primaryUser?.emailAddress ?? null, password1 = null } = answers;
   const send = () =>
     settleBySignIn(
       'update_user',
-      () => updateUser(answers, pin),
+      () => updateUser(answers, pin()),
       () => login({ emailAddress, password1 }),
     );
   return request.send({ ...words, send });
-}
+});
 
 export function ProfileEditorPage({ fields, title, buttonText = getString().save, ...options }: Props) {
   const { user = Variables.primaryUser, callback, returnOnly } = options;
   const { close } = usePage();
   const { authenticationFailed: refusal, updatingAccount: text } = getString();
-  const { task, send } = useSubmit('account', { refusal, text, accepted: 'Your account details have changed.' });
+  const { task, send } = useSubmit(newDetails, { refusal, text, accepted: 'Your account details have changed.' });
   useEffect(() => {
     void logPath(PATH);
     setLocation().catch((error) => LogUtils.log('set_location', error));
@@ -82,8 +81,7 @@ export function ProfileEditorPage({ fields, title, buttonText = getString().save
     }
     try {
       const pin = await currentPin(task);
-      if (pin !== null && (await send(answers, (_, request) => change(answers, pin, request))))
-        close(Variables.primaryUser);
+      if (pin !== null && (await send({ answers, pin: () => pin }))) close(Variables.primaryUser);
     } catch (error) {
       await showError(error, { title: refusal });
     }

@@ -4,7 +4,6 @@ import type { FormEntry } from '../../core/models/FormEntry';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { DraftNotice } from '../../forms/DraftNotice';
-import type { Send } from '../../forms/flow/submit';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
@@ -12,7 +11,6 @@ import { MedicalAidBloc } from '../member';
 import { choosePractice } from './choosePractice';
 import type { FormProps } from './FormProps';
 import { Patient } from './Patient';
-import { requestStay } from './requestStay';
 import { VeltFacilitySelector } from './VeltFacilitySelector';
 import { VeltProviderSelector } from './VeltProviderSelector';
 
@@ -69,12 +67,12 @@ const requestOf = (answers: Answers, { facility, provider }: FormProps['told'], 
 
 interface Props extends FormProps {
   /** Resolves after the member has seen the result. */
-  save: (stay: FacilityAuthorisationRequest, send: Send<FacilityAuthorisationRequest>) => Promise<unknown>;
+  save: (stay: FacilityAuthorisationRequest) => Promise<unknown>;
 }
 
 export function FacilityAuthorisationForm({ beneficiaryNumber, told, keep, draftNotice, save }: Props) {
   const [fields] = useState(() => fieldsFor(keep));
-  const submit = (answers: Answers) => save(requestOf(answers, told, beneficiaryNumber), requestStay);
+  const submit = (answers: Answers) => save(requestOf(answers, told, beneficiaryNumber));
   return (
     <Page isForm appBar={<AppBarWidget title="Authorisations" />}>
       <StepTitleWidget step={0} title="Request facility authorisation" />

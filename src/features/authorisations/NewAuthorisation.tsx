@@ -3,7 +3,7 @@ import { usePage } from '../../core/Nav';
 import type { KeyMap } from '../../core/records';
 import { getString } from '../../core/Variables';
 import { chooseFile } from '../../forms/chooseFile';
-import type { Send } from '../../forms/flow/submit';
+import { RequestKind } from '../../forms/flow/RequestKind';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { useDraft } from '../../forms/useDraft';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
@@ -13,6 +13,7 @@ import { emailAuthorisation, SUBMITTED } from './emailAuthorisation';
 import { FacilityAuthorisationForm } from './FacilityAuthorisationForm';
 import type { Draft, FormProps } from './FormProps';
 import { MedicineAuthorisationRequestPage } from './medicine/MedicineAuthorisationRequestPage';
+import { requestStay } from './requestStay';
 
 export type AuthorisationType = 'facility' | 'medication';
 
@@ -33,40 +34,65 @@ async function askForDocument(): Promise<FileDetails | null | 'back'> {
   }
 }
 
-/** Stays open until the request is accepted, then closes with `true`. */
-export function NewAuthorisation({ beneficiaryNumber, type }: Props) {
+const hospitalStay = new RequestKind('hospital stay', requestStay, ({ beneficiaryNumber }) => beneficiaryNumber);
+
+interface Medicine {
+  payload: KeyMap & { beneficiaryNumber: string };
+  file: FileDetails | null;
+}
+const medicine = new RequestKind(
+  'medicine',
+  ({ payload, file }: Medicine, request) => request.send(emailAuthorisation(payload, file)),
+  ({ payload }) => payload.beneficiaryNumber,
+);
+
+/** Sends the form and keeps it as a draft. The page stays open until the request is accepted, then closes with `true`. */
+function useForm<A extends object>(request: RequestKind<A>, beneficiaryNumber: string, message?: string) {
   const { close } = usePage();
-  const { task, send } = useSubmit(type === 'facility' ? 'hospital stay' : 'medicine');
-  const { draft, keep, forget, draftNotice } = useDraft<Draft>(`authorisation ${type} ${beneficiaryNumber}`, {
+  const { task, send } = useSubmit(request);
+  const { draft, keep, forget, draftNotice } = useDraft<Draft>(`authorisation ${request.name} ${beneficiaryNumber}`, {
     answers: {},
     medicines: [],
   });
-
-  const save = async <A extends object>(answers: A, ask: Send<A>, message?: string) => {
-    const result = await send(answers, ask, beneficiaryNumber);
+  const save = async (answers: A) => {
+    const result = await send(answers);
     if (!result) return;
     forget();
     await AlertPage.show('Success', message ?? result.message ?? 'Your request has arrived', [getString().ok]);
     close(true);
   };
-  const saveMedicine = async (request: KeyMap) => {
-    const file = await askForDocument();
-    if (file === 'back') return;
-    const { memberNumber } = MedicalAidBloc;
-    const payload = { ...request, beneficiaryNumber, memberNumber };
-    await save({ ...payload, file }, (_, sent) => sent.send(emailAuthorisation(payload, file)), SUBMITTED);
-  };
-
   // "Start again" changes the key, which empties the form.
   const key = String(draftNotice.isRestored);
-  const form = { beneficiaryNumber, told: draft, keep, draftNotice };
+  return { task, save, key, form: { beneficiaryNumber, told: draft, keep, draftNotice } };
+}
+
+function NewStay({ beneficiaryNumber }: Pick<Props, 'beneficiaryNumber'>) {
+  const { task, save, key, form } = useForm(hospitalStay, beneficiaryNumber);
   return (
     <LoadingPage task={task}>
-      {type === 'facility' ? (
-        <FacilityAuthorisationForm key={key} {...form} save={save} />
-      ) : (
-        <MedicineAuthorisationRequestPage key={key} {...form} onDone={saveMedicine} />
-      )}
+      <FacilityAuthorisationForm key={key} {...form} save={save} />
     </LoadingPage>
   );
 }
+
+function NewMedicine({ beneficiaryNumber }: Pick<Props, 'beneficiaryNumber'>) {
+  const { task, save, key, form } = useForm(medicine, beneficiaryNumber, SUBMITTED);
+  const send = async (answers: KeyMap) => {
+    const file = await askForDocument();
+    if (file === 'back') return;
+    const { memberNumber } = MedicalAidBloc;
+    await save({ payload: { ...answers, beneficiaryNumber, memberNumber }, file });
+  };
+  return (
+    <LoadingPage task={task}>
+      <MedicineAuthorisationRequestPage key={key} {...form} onDone={send} />
+    </LoadingPage>
+  );
+}
+
+export const NewAuthorisation = ({ type, beneficiaryNumber }: Props) =>
+  type === 'facility' ? (
+    <NewStay beneficiaryNumber={beneficiaryNumber} />
+  ) : (
+    <NewMedicine beneficiaryNumber={beneficiaryNumber} />
+  );

@@ -10,13 +10,13 @@ import { accepted } from '../../core/models/Result';
 import { notifyMemberChange } from '../../core/session';
 import { configuration } from '../../core/Variables';
 import { submitted } from '../../forms/flow/__mocks__/submitted';
-import { LATE_DOCUMENTS } from '../../forms/flow/DocumentsPage';
+import { RequestKind } from '../../forms/flow/RequestKind';
 import { submit } from '../../forms/flow/submit';
 import { PickedFile } from '../../forms/wizard/PickedFile';
 import { MedicalAidBloc } from '../member';
 import { describeCoPayment, matchesSearch, placesOf } from './describe';
 import { emailAuthorisation } from './emailAuthorisation';
-import { MEDICAL, submitData, uploadFor } from './hospital/RequestAuthorisationsBloc';
+import { MEDICAL, stayDocuments, submitData } from './hospital/RequestAuthorisationsBloc';
 
 jest.mock('../../clients/administrator/treatments');
 jest.mock('../../clients/product/membership', () => ({
@@ -76,6 +76,8 @@ const answers = {
   supportingDoc: [new PickedFile('letter.pdf', new Uint8Array())],
 } as unknown as Parameters<typeof submitData>[0];
 
+const stay = new RequestKind('stay', submitData);
+
 const sentAnswers = () => jest.mocked(authorisationRequest).mock.lastCall?.[0];
 
 test('leaves out answers that a later "No" or another type of stay has made irrelevant', async () => {
@@ -87,7 +89,7 @@ test('leaves out answers that a later "No" or another type of stay has made irre
 
 test('uploads no documents without a reference, and says that they were not sent', async () => {
   jest.mocked(requestAuthorisation).mockResolvedValue({ status: 'accepted', message: '', data: null });
-  const request = submit('stay', { ...answers, hasMoreCodes: true, hasDocuments: true }, submitData);
+  const request = submit(stay, { ...answers, hasMoreCodes: true, hasDocuments: true });
   await request.answer;
   expect(sentAnswers()).toMatchObject({ additionalCodes: ['I10'] });
   expect([request.papers.latest, request.sendPapers]).toEqual([{ status: 'refused', message: null }, null]);
@@ -103,11 +105,11 @@ test('a document that has arrived with the request does not go out again later, 
     .mockResolvedValue(accepted)
     .mockResolvedValueOnce(accepted)
     .mockResolvedValueOnce({ status: 'refused', message: null });
-  const request = submit('stay', { ...answers, hasDocuments: true, supportingDoc: documents() }, submitData);
+  const request = submit(stay, { ...answers, hasDocuments: true, supportingDoc: documents() });
   await waitFor(() => expect(request.papers.latest).toMatchObject({ status: 'refused' }));
   notifyMemberChange();
   signedIn();
-  const later = submit(LATE_DOCUMENTS, documents(), uploadFor('CR500'), { reference: 'CR500' });
+  const later = submit(stayDocuments, { documents: documents(), args: { reference: 'CR500' } });
   expect(await later.answer).toEqual(accepted);
   expect(upload.mock.calls.map(([{ bytes }]) => bytes.length)).toEqual([1, 2, 2]);
 });

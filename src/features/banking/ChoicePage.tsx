@@ -2,15 +2,15 @@ import { useState } from 'react';
 import type { Choice } from '../../clients/product/banking/Banks';
 import { getString } from '../../core/Variables';
 import { byLabel } from '../../forms/byLabel';
-import { useAnswers } from '../../forms/flow/useAnswers';
+import type { StepProps } from '../../forms/flow/Flow';
 import { SearchWidget } from '../../forms/pickers/SearchWidget';
 import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
 import { StepPage } from '../../forms/wizard/StepPage';
 import { Load } from '../../kit/Load';
 import { EmptyState } from '../../kit/prompts/EmptyState';
-import type { AccountAnswers, AccountPageProps } from './accountFlow';
+import type { AccountAnswers } from './AccountAnswers';
 
-interface Props<S extends string> extends AccountPageProps<S> {
+interface Props extends StepProps<AccountAnswers> {
   question: string;
   answer: 'bank' | 'branch' | 'accountType';
   from: (code: string | null) => Promise<Choice[]>;
@@ -27,13 +27,11 @@ const contains =
     `${label}\n${code ?? ''}`.toLowerCase().includes(word.toLowerCase());
 
 /** Offers a list from the back end, such as banks. */
-export function ChoicePage<S extends string>({ way, name, question, answer, from, of = null, ...more }: Props<S>) {
-  const { hasSearch, without } = more;
-  const keep = useAnswers(way);
+export function ChoicePage({ answers, keep, question, answer, from, of = null, hasSearch, without }: Props) {
   const [word, setWord] = useState('');
-  const chosen = way.getData(answer);
+  const chosen = answers[answer];
   return (
-    <StepPage way={way} name={name} heading={question} canGoOn={Boolean(chosen)}>
+    <StepPage heading={question} canGoOn={Boolean(chosen)}>
       <Load from={from} of={of}>
         {(choices) => {
           const labels = byLabel(

@@ -1,3 +1,3 @@
-export type { AccountAnswers } from './accountFlow';
+export type { AccountAnswers } from './AccountAnswers';
 export { saveBankAccount } from './saveBankAccount';
 export { newAccount, submitAccounts } from './submitAccounts';

@@ -1,19 +1,19 @@
 import { getBankAccountBranches, getBankAccountTypes, getBanks } from '../../clients/product/banking';
-import { useAnswers } from '../../forms/flow/useAnswers';
+import type { StepProps } from '../../forms/flow/Flow';
 import { FormTextBoxWidget } from '../../forms/wizard/FormTextBoxWidget';
 import { StepPage } from '../../forms/wizard/StepPage';
-import type { AccountPageProps } from './accountFlow';
+import type { AccountAnswers } from './AccountAnswers';
 import { ChoicePage } from './ChoicePage';
 
 const loadBanks = async () => (await getBanks()).banks;
 const loadBranches = async (bank: string | null) => (await getBankAccountBranches(bank)).branches;
 const loadAccountTypes = async () => (await getBankAccountTypes()).accountTypes;
 
-// The steps for a new account. Each flow gives them its own names.
+type Props = StepProps<AccountAnswers>;
 
-export const BankPage = <S extends string>(page: AccountPageProps<S>) => (
+export const BankPage = (step: Props) => (
   <ChoicePage
-    {...page}
+    {...step}
     hasSearch
     question="Select your bank"
     answer="bank"
@@ -22,41 +22,28 @@ export const BankPage = <S extends string>(page: AccountPageProps<S>) => (
   />
 );
 
-export const BranchPage = <S extends string>(page: AccountPageProps<S>) => (
+export const BranchPage = (step: Props) => (
   <ChoicePage
-    {...page}
+    {...step}
     hasSearch
     question="Select your branch"
     answer="branch"
     from={loadBranches}
-    of={page.way.getData('bank')?.code ?? null}
+    of={step.answers.bank?.code}
   />
 );
 
-export const AccountTypePage = <S extends string>(page: AccountPageProps<S>) => (
-  <ChoicePage {...page} question="Select your account type" answer="accountType" from={loadAccountTypes} />
+export const AccountTypePage = (step: Props) => (
+  <ChoicePage {...step} question="Select your account type" answer="accountType" from={loadAccountTypes} />
 );
 
-export function AccountNumberPage<S extends string>({ way, name }: AccountPageProps<S>) {
-  const keep = useAnswers(way);
-  const accountNumber = way.getData('accountNumber');
-  return (
-    <StepPage
-      way={way}
-      name={name}
-      heading="Please enter your account number"
-      sends
-      buttonText="Next step"
-      canGoOn={Boolean(accountNumber?.trim())}
-    >
-      <FormTextBoxWidget
-        required
-        name="accountNumber"
-        hint="Account number"
-        inputType="number"
-        initialValue={accountNumber}
-        onChanged={keep}
-      />
-    </StepPage>
-  );
-}
+export const AccountNumberPage = ({ answers, text }: Props) => (
+  <StepPage
+    heading="Please enter your account number"
+    sends
+    buttonText="Next step"
+    canGoOn={Boolean(answers.accountNumber?.trim())}
+  >
+    <FormTextBoxWidget required {...text('accountNumber')} hint="Account number" inputType="number" />
+  </StepPage>
+);

@@ -5,7 +5,7 @@ import { accepted, mayBeDone, type Result } from '../../core/models/Result';
 import { needed } from '../../core/records';
 import type { Submission } from '../../forms/flow/Submission';
 import { displayName, getCurrentBeneficiaryDetails, getHolder } from '../member';
-import type { AccountAnswers } from './accountFlow';
+import type { AccountAnswers } from './AccountAnswers';
 import { saveBankAccount } from './saveBankAccount';
 
 /** An account for one use. The account holder is added here. */

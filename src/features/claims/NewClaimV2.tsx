@@ -4,7 +4,7 @@ import type { FileDetails } from '../../core/models/FileDetails';
 import { usePage } from '../../core/Nav';
 import { configuration, getString } from '../../core/Variables';
 import { chooseFile } from '../../forms/chooseFile';
-import type { Submission } from '../../forms/flow/Submission';
+import { RequestKind } from '../../forms/flow/RequestKind';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
@@ -20,6 +20,13 @@ interface QuickClaim {
   file: FileDetails;
 }
 
+const quickClaim = new RequestKind(
+  'claim',
+  async ({ number, file }: QuickClaim, request) => request.send((await newClaim(number))(file)),
+  // Claims with another file or beneficiary can be sent at the same time.
+  (claim) => claim,
+);
+
 const [SEND, CHOOSE] = [0, 1];
 
 /** Offers to resend the same claim, so that she doesn't have to choose again. Resolves to the tapped button's index. */
@@ -32,7 +39,7 @@ function askAgain({ number, file }: QuickClaim): Promise<number | null> {
 /** The quick claim: terms, beneficiary and one file. They are kept until the claim is accepted. */
 export function NewClaimV2() {
   const { close } = usePage();
-  const { task, send } = useSubmit('claim');
+  const { task, send } = useSubmit(quickClaim);
   const [unsent, setUnsent] = useState<QuickClaim | null>(null);
   const { claimsTermsAndConditionsUrl, termsAndConditionsComplete } = configuration();
 
@@ -55,10 +62,7 @@ export function NewClaimV2() {
     const claim = wish === SEND ? unsent : wish === CHOOSE ? await choose() : null;
     if (!claim) return;
     setUnsent(claim);
-    const { number, file } = claim;
-    const ask = async (_: object, request: Submission) => request.send((await newClaim(number))(file));
-    // Claims with another file or beneficiary can be sent at the same time.
-    if (!(await send(claim, ask, claim))) return;
+    if (!(await send(claim))) return;
     await AlertPage.show('Success', 'Claim submitted', [getString().ok]);
     // The new claim is at the top of the list.
     scrollToTop();

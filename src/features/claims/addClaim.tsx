@@ -1,11 +1,8 @@
-import { useState } from 'react';
 import { own } from '../../core/records';
 import { getColor } from '../../core/style';
 import { configuration } from '../../core/Variables';
-import { Flow } from '../../forms/flow/Flow';
-import type { Submission } from '../../forms/flow/Submission';
-import { useAnswers } from '../../forms/flow/useAnswers';
-import { useFlowStart } from '../../forms/flow/useFlowStart';
+import { type Flow, FlowStart, type StepProps } from '../../forms/flow/Flow';
+import { RequestKind } from '../../forms/flow/RequestKind';
 import { FormFilePickerWidget } from '../../forms/wizard/FormFilePickerWidget';
 import { ListWidget } from '../../forms/wizard/ListWidget';
 import type { PickedFile } from '../../forms/wizard/PickedFile';
@@ -13,6 +10,7 @@ import { SimpleSectionLabelWidget } from '../../forms/wizard/SimpleSectionLabelW
 import { StepPage } from '../../forms/wizard/StepPage';
 import { SwitchItemWidget } from '../../forms/wizard/SwitchItemWidget';
 import { WebDislaimerWidget } from '../../forms/wizard/WebDislaimerWidget';
+import { feedPath } from '../feed';
 import { BulletListWidget } from './BulletListWidget';
 import { newClaim } from './newClaim';
 
@@ -22,63 +20,45 @@ interface Answers {
   documents: readonly PickedFile[] | null;
 }
 
-/** Sends one e-mail for each document. */
-const send = async ({ documents }: Partial<Answers>, request: Submission) =>
-  request.sendEach(documents ?? [], await newClaim());
-
-type Step =
-  | 'instructions'
-  | 'add-claim-files-to-upload'
-  // The name is shared with another flow: the edition's consents refer to it.
-  | 'request-chronic-authorisations-documents'
-  | 'claim-results';
-
-interface PageProps {
-  bloc: Flow<Answers, Step>;
-}
-
-/** One flow for each claim: a second one may be opened above it and sent at the same time. */
-function newWay(): Flow<Answers, Step> {
-  const bloc: Flow<Answers, Step> = new Flow<Answers, Step>(
+const claim: Flow<Answers> = {
+  title: 'Add a claim',
+  request: new RequestKind(
     'claim',
-    {
-      instructions: { page: () => <InstructionsPage bloc={bloc} /> },
-      'add-claim-files-to-upload': { page: () => <AddClaimAddDependantExpectedDocumentsPage bloc={bloc} /> },
-      'request-chronic-authorisations-documents': { page: () => <AddClaimDocumentsPage bloc={bloc} /> },
-      'claim-results': {
-        backTo: `v5/get/feed/${configuration().scheme?.toLowerCase()}/claimSelectFeed`,
-        text: 'Sending your claim',
-        accepted: () => ({
-          heading: 'Success',
-          description:
-            'Your claim was successfully submitted and will be processed shortly. You will receive a notification once your claim is processed on our system.',
-        }),
+    // Sends one e-mail for each document.
+    async ({ documents }, request) => request.sendEach(documents ?? [], await newClaim()),
+    ({ documents }) => documents,
+  ),
+  steps: {
+    instructions: { page: InstructionsPage },
+    'add-claim-files-to-upload': { page: AddClaimAddDependantExpectedDocumentsPage },
+    // The name is shared with another flow: the edition's consents refer to it.
+    'request-chronic-authorisations-documents': { page: AddClaimDocumentsPage },
+    'claim-results': {
+      get backTo() {
+        return feedPath('claimSelectFeed');
       },
+      text: 'Sending your claim',
+      accepted: () => ({
+        heading: 'Success',
+        description:
+          'Your claim was successfully submitted and will be processed shortly. You will receive a notification once your claim is processed on our system.',
+      }),
     },
-    { title: 'Add a claim', send, subject: ({ documents }) => documents },
-  );
-  return bloc;
-}
+  },
+};
 
-export function AddClaimInstructionPage() {
-  const [bloc] = useState(newWay);
-  useFlowStart(bloc);
-  return <InstructionsPage bloc={bloc} />;
-}
+export const AddClaimInstructionPage = () => <FlowStart flow={claim} />;
 
-function InstructionsPage({ bloc }: PageProps) {
-  const keep = useAnswers(bloc);
-  const hasAgreed = bloc.getData('termsCondition') ?? false;
+function InstructionsPage({ answers, keep }: StepProps<Answers>) {
+  const hasAgreed = answers.termsCondition ?? false;
   return (
     <StepPage
-      way={bloc}
-      name="instructions"
       backgroundColor={getColor('AddClaimInstructionPage', 'color1')}
       heading="Here are a few things you need to know about submitting a claim:"
       buttonText="Next Step"
       canGoOn={hasAgreed}
     >
-      <WebDislaimerWidget url={String(own(configuration().disclaimers, 'claimsRequest') ?? '')} title={bloc.title} />
+      <WebDislaimerWidget url={String(own(configuration().disclaimers, 'claimsRequest') ?? '')} title="Add a claim" />
       <SwitchItemWidget
         name="termsCondition"
         caption="I agree to the terms and conditions"
@@ -89,13 +69,10 @@ function InstructionsPage({ bloc }: PageProps) {
   );
 }
 
-function AddClaimAddDependantExpectedDocumentsPage({ bloc }: PageProps) {
-  const keep = useAnswers(bloc);
-  const hasClaim = bloc.getData('claimDoc') ?? false;
+function AddClaimAddDependantExpectedDocumentsPage({ answers, keep }: StepProps<Answers>) {
+  const hasClaim = answers.claimDoc ?? false;
   return (
     <StepPage
-      way={bloc}
-      name="add-claim-files-to-upload"
       backgroundColor={getColor('AddClaimAddDependantExpectedDocumentsPage', 'color1')}
       heading="Please ensure you have all the supporting documents"
       buttonText="Confirm"
@@ -121,13 +98,10 @@ const claimContents = [
   'treatment date',
 ];
 
-function AddClaimDocumentsPage({ bloc }: PageProps) {
-  const keep = useAnswers(bloc);
-  const documents = bloc.getData('documents');
+function AddClaimDocumentsPage({ answers, keep }: StepProps<Answers>) {
+  const { documents } = answers;
   return (
     <StepPage
-      way={bloc}
-      name="request-chronic-authorisations-documents"
       backgroundColor={getColor('AddClaimDocumentsPage', 'color1')}
       heading="Upload claim documents"
       sends

@@ -4,7 +4,7 @@ import { Beneficiaries } from '../../clients/administrator/membership/Beneficiar
 import { sendEmail } from '../../clients/legacy/sendEmail';
 import { Claim as PaidClaim } from '../../clients/product/claims/Claim';
 import { configuration } from '../../core/Variables';
-import { submit } from '../../forms/flow/submit';
+import { submitted } from '../../forms/flow/__mocks__/submitted';
 import { MedicalAidBloc } from '../member';
 import { itemsStatus, matchesSearch } from './claimStatus';
 import { rowsOf } from './exportClaims';
@@ -59,7 +59,7 @@ test.each([
 
 const invoice = { name: 'invoice.pdf', extension: 'pdf', bytes: new Uint8Array() };
 const claimFor = (patient: string) =>
-  submit('claim', {}, async (_, request) => request.send((await newClaim(patient))(invoice)), patient).answer;
+  submitted(async (request) => request.send((await newClaim(patient))(invoice)), 'claim');
 
 test("sends a document to the mailbox for claims, with the patient's name", async () => {
   signedIn();

@@ -1,22 +1,19 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { revokeVeltConsent, saveConsent } from '../../clients/administrator/consents';
 import type { Policy } from '../../clients/administrator/consents/VeltConsent';
 import type { Consent } from '../../clients/administrator/consents/VeltUserConsent';
 import { DateUtil, timestampOf } from '../../core/dates';
 import { usePage } from '../../core/Nav';
 import { boldText, getColor, largeText, textStyleColor } from '../../core/style';
-import type { Submission } from '../../forms/flow/Submission';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
-import { getHolder } from '../member';
 import { isGiven, wordsOf } from './answerTo';
 import { RadioButtons } from './RadioButtons';
-import { submitConsent } from './submitConsent';
+import { consent } from './submitConsent';
 
 const OPTIONS = ['Yes', 'No'];
 
@@ -42,7 +39,7 @@ export function VeltConsentPage({ policy, answer, onSaved }: Props) {
   const [answers, setAnswers] = useState<ReadonlyMap<string, boolean>>(new Map());
   const questions = policy.item ?? [];
   const name = policy.name ?? '';
-  const { task, send } = useSubmit('consent', { accepted: 'Consent saved' });
+  const { task, send } = useSubmit(consent, { accepted: 'Consent saved' });
 
   const save = async () => {
     const given = [...answers].map(([sequence, granted]) => ({ sequence, granted }));
@@ -50,20 +47,8 @@ export function VeltConsentPage({ policy, answer, onSaved }: Props) {
     const isWithdrawn = isGiven(answer) && !isConfirmed;
     const isMixed = !isConfirmed && given.some(({ granted }) => granted);
     const isGranted = isWithdrawn ? false : isMixed ? null : isConfirmed || given.length === 0;
-    const ask = async (_: object, request: Submission) => {
-      const { memberNumber, dependantCode } = await getHolder();
-      return submitConsent(request, {
-        what: `answer about "${policy.title ?? name}"`,
-        policy: name,
-        beneficiaryNumber: dependantCode,
-        isGranted,
-        send: () =>
-          isWithdrawn
-            ? revokeVeltConsent(dependantCode, memberNumber, name)
-            : saveConsent(dependantCode, memberNumber, name, given),
-      });
-    };
-    if (!(await send({ given, isGranted }, ask, name))) return;
+    const what = `answer about "${policy.title ?? name}"`;
+    if (!(await send({ what, policy: name, isGranted, isWithdrawn, given }))) return;
     close();
     onSaved();
   };

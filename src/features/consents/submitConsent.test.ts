@@ -5,6 +5,7 @@ import { Constants } from '../../core/Constants';
 import { accepted, type Result } from '../../core/models/Result';
 import { identity, notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
+import { RequestKind } from '../../forms/flow/RequestKind';
 import { submit } from '../../forms/flow/submit';
 import { repeatRefusals, submitConsent } from './submitConsent';
 
@@ -21,7 +22,14 @@ const record = (status: string) =>
 
 const say = (isGranted: boolean, result: Result): Promise<Result> => {
   const answer = { what: 'answer', policy: 'NEWS', beneficiaryNumber: '01', isGranted, send: async () => result };
-  return submit('consent', { isGranted }, (_, request) => submitConsent(request, answer), 'NEWS').answer;
+  return submit(
+    new RequestKind(
+      'consent',
+      (_, request) => submitConsent(request, answer),
+      () => 'NEWS',
+    ),
+    { isGranted },
+  ).answer;
 };
 
 beforeEach(async () => {

@@ -1,7 +1,8 @@
-import { getUserConsents, revokeVeltConsent } from '../../clients/administrator/consents';
+import { getUserConsents, revokeVeltConsent, saveConsent } from '../../clients/administrator/consents';
 import type { Result } from '../../core/models/Result';
 import { nameOf } from '../../forms/flow/nameOf';
 import { PendingRequest, pendingRequests } from '../../forms/flow/pendingRequests';
+import { RequestKind } from '../../forms/flow/RequestKind';
 import type { Submission } from '../../forms/flow/Submission';
 import { submit } from '../../forms/flow/submit';
 import { getHolder, MedicalAidBloc } from '../member';
@@ -47,6 +48,30 @@ export async function submitConsent(request: Submission, answer: Answer): Promis
   });
 }
 
+interface Given {
+  what: string;
+  policy: string;
+  isGranted: boolean | null;
+  /** An earlier consent ends. */
+  isWithdrawn: boolean;
+  /** Her answer to each question. */
+  given: Parameters<typeof saveConsent>[3];
+}
+
+/** What the member has answered about a policy. */
+export const consent = new RequestKind(
+  KIND,
+  async ({ what, policy, isGranted, isWithdrawn, given }: Given, request) => {
+    const { memberNumber, dependantCode } = await getHolder();
+    const send = () =>
+      isWithdrawn
+        ? revokeVeltConsent(dependantCode, memberNumber, policy)
+        : saveConsent(dependantCode, memberNumber, policy, given);
+    return submitConsent(request, { what, policy, beneficiaryNumber: dependantCode, isGranted, send });
+  },
+  ({ policy }) => policy,
+);
+
 /** Sends a "No" again if an earlier "Yes" has arrived after it. Later than a day the "Yes" may be a new one. */
 export async function repeatRefusals(): Promise<void> {
   const words = (await pendingRequests.all()).filter(({ kind, isRecent }) => kind === LAST_WORD && isRecent);
@@ -55,9 +80,7 @@ export async function repeatRefusals(): Promise<void> {
   const consents = await getUserConsents(dependantCode, memberNumber);
   for (const word of words.filter(({ subject }) => consents.getUserConsent(subject) === 'active')) {
     const { subject: policy, what } = word;
-    const send = () => revokeVeltConsent(dependantCode, memberNumber, policy);
-    const answer = { what, policy, beneficiaryNumber: dependantCode, isGranted: false, send };
-    await submit(KIND, { policy }, (_, request) => submitConsent(request, answer), policy).answer;
+    await submit(consent, { what, policy, isGranted: false, isWithdrawn: true, given: [] }).answer;
     await pendingRequests.remove(word);
   }
 }

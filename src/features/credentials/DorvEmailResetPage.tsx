@@ -5,7 +5,7 @@ import type { Result } from '../../core/models/Result';
 import { usePage } from '../../core/Nav';
 import { getString, Variables } from '../../core/Variables';
 import type { RecordCheck } from '../../forms/flow/pendingRequests';
-import type { Submission } from '../../forms/flow/Submission';
+import { RequestKind } from '../../forms/flow/RequestKind';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { RequiredForm } from '../../forms/RequiredForm';
 import { LogoPage } from '../../kit/LogoPage';
@@ -44,18 +44,22 @@ async function changeEmail(email: string, password: string): Promise<Result> {
   return result;
 }
 
+const newEmailAddress = new RequestKind(
+  'email address',
+  ({ email, password }: { email: string; password: () => string }, request) =>
+    request.send({
+      what: `change of e-mail address to ${email}`,
+      asked: email,
+      ...emailCheck,
+      send: () => changeEmail(email, password()),
+    }),
+);
+
 function DorvEmailResetPage({ credentials }: { credentials: Credentials }) {
   const { close } = usePage();
-  const { task, send } = useSubmit('email address', { refusal: 'Error', text: getString().updatingAccount });
+  const { task, send } = useSubmit(newEmailAddress, { refusal: 'Error', text: getString().updatingAccount });
   const submit = async (email: string) => {
-    const change = (_: object, request: Submission) =>
-      request.send({
-        what: `change of e-mail address to ${email}`,
-        asked: email,
-        ...emailCheck,
-        send: () => changeEmail(email, credentials.pass ?? ''),
-      });
-    if (!(await send({ email }, change))) return;
+    if (!(await send({ email, password: () => credentials.pass ?? '' }))) return;
     // Names the address: she may have sent another one meanwhile.
     await AlertPage.show('Email updated', `Please login with your new email address\n${email}`, [getString().ok]);
     close(true);

@@ -1,5 +1,5 @@
 import { DocumentsPage } from '../../forms/flow/DocumentsPage';
-import { uploadFamilyDocuments } from './changeFamily';
+import { familyDocuments } from './changeFamily';
 
 /** Uploads documents that are still missing after a dependant was added or removed. */
-export const FamilyDocumentsPage = () => <DocumentsPage title="Dependants" upload={uploadFamilyDocuments} />;
+export const FamilyDocumentsPage = () => <DocumentsPage title="Dependants" request={familyDocuments} />;

@@ -2,8 +2,10 @@ import { uploadVeltDocuments } from '../../clients/administrator/dependants';
 import { getBeneficiaries } from '../../clients/administrator/membership';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { mayBeDone, type Result } from '../../core/models/Result';
+import type { LateDocuments } from '../../forms/flow/DocumentsPage';
 import { nameOf } from '../../forms/flow/nameOf';
 import type { RecordCheck } from '../../forms/flow/pendingRequests';
+import { RequestKind } from '../../forms/flow/RequestKind';
 import type { Submission } from '../../forms/flow/Submission';
 import { getHolder, MedicalAidBloc, reloadFamily } from '../member';
 
@@ -39,7 +41,7 @@ interface FamilyChange {
   documents: readonly FileDetails[];
 }
 
-export async function uploadFamilyDocuments(documents: readonly FileDetails[]): Promise<Result> {
+async function uploadFamilyDocuments(documents: readonly FileDetails[]): Promise<Result> {
   const { memberNumber, dependantCode } = await getHolder();
   return uploadVeltDocuments(dependantCode, memberNumber, documents);
 }
@@ -52,3 +54,10 @@ export async function changeFamily({ documents, ...change }: FamilyChange, reque
   if (mayBeDone(result)) void reloadFamily();
   return result;
 }
+
+/** Documents that did not arrive with the change. */
+export const familyDocuments = new RequestKind<LateDocuments>(
+  'documents of the family',
+  ({ documents }) => uploadFamilyDocuments(documents),
+  ({ args }) => args,
+);

@@ -1,30 +1,26 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
 import edition from '../../../config/editions/kelo/appconfig.json';
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { Config } from '../../core/config/Config';
 import { Variables } from '../../core/Variables';
-import { Flow } from '../../forms/flow/Flow';
-import { AddDependantDivorceDetailsPage } from './adding/AddDependantDivorceDetailsPage';
-import { AddDependantMaritalStatusPage } from './adding/AddDependantMaritalStatusPage';
-import { AddDependantPersonalDetailsPage } from './adding/AddDependantPersonalDetailsPage';
-import { AddDependantUploadDocumentPage } from './adding/AddDependantUploadDocumentPage';
-import { AddRemoveDependantBloc } from './adding/AddRemoveDependantBloc';
-import { AdditionalInformationPage } from './removing/AdditionalInformationPage';
+import { OpenFlow } from '../../forms/flow/Flow';
+import { AddRemoveDependantBloc } from './adding/AddDependantPage';
+import { steps } from './adding/steps';
+import { RemoveDependantBloc } from './removing/removeDependant';
 
-const adding = new AddRemoveDependantBloc({} as never);
-adding.assume({ isMarried: true });
+const adding = new OpenFlow(AddRemoveDependantBloc, { isMarried: true });
+const removing = new OpenFlow(RemoveDependantBloc);
 
-test.each<[string, ReactElement]>([
-  ['Date of birth', <AddDependantPersonalDetailsPage key="" bloc={adding} />],
-  ['Date of marriage', <AddDependantMaritalStatusPage key="" bloc={adding} />],
-  ['Date of divorce', <AddDependantDivorceDetailsPage key="" bloc={adding} />],
-  ['Date of adoption', <AddDependantUploadDocumentPage key="" bloc={adding} document="proofOfAdoption" />],
-  ['Date of death', <AdditionalInformationPage key="" bloc={new Flow('removal', {} as never)} />],
-])('the %s can not be in the future', async (field, page) => {
+test.each([
+  ['Date of birth', adding, steps.personalDetails.name],
+  ['Date of marriage', adding, steps.maritalStatus.name],
+  ['Date of divorce', adding, steps.divorceDetails.name],
+  ['Date of adoption', adding, steps.proofOfAdoption.name],
+  ['Date of death', removing, 'previous-medicalaid-details'],
+])('the %s can not be in the future', async (field, flow, name) => {
   signedIn();
   Variables.config = Config.fromMap(edition);
-  await render(page);
+  await render(flow.page(name));
   await fireEvent.press(screen.getByRole('button', { name: new RegExp(`^${field}`) }));
   expect(screen.getByRole('button', { name: 'Later month' })).toBeDisabled();
 });

@@ -9,6 +9,7 @@ import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { DraftNotice } from '../../forms/DraftNotice';
+import { RequestKind } from '../../forms/flow/RequestKind';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { useDraft } from '../../forms/useDraft';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -45,10 +46,12 @@ interface Props {
   kind: 1 | 2;
 }
 
+const newAddress = new RequestKind('address', updateVeltUserAddressDetails, ({ kind }) => kind);
+
 /** Changes one of the member's addresses. After the form she chooses her town from those that match the suburb. */
 export function VeltProfileEditorPage({ details, kind }: Props) {
   const { close } = usePage();
-  const { task, send } = useSubmit('address', { text: getString().saving });
+  const { task, send } = useSubmit(newAddress, { text: getString().saving });
   useEffect(() => void logPath(VeltProfileEditorPage.path), []);
   const { draft, keep, forget, draftNotice } = useDraft(`address ${kind}`, details.toMap() as Answers);
 
@@ -57,7 +60,7 @@ export function VeltProfileEditorPage({ details, kind }: Props) {
     const town = await selectTown(place);
     if (!town || !(await isRight(line, town))) return;
     keep(answers);
-    if (!(await send({ kind, line, town }, updateVeltUserAddressDetails, kind))) return;
+    if (!(await send({ kind, line, town }))) return;
     forget();
     const notice = 'Please note that changes might take a while to reflect';
     await AlertPage.show('Details updated', notice, [getString().ok]);

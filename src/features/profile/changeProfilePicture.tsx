@@ -1,10 +1,9 @@
 import { logData } from '../../core/log/usageLog';
-import type { Result } from '../../core/models/Result';
 import { Nav } from '../../core/Nav';
 import { files, type LocalFile } from '../../core/platform/files';
 import { bytesToBase64 } from '../../core/utils';
 import { getString } from '../../core/Variables';
-import type { Submission } from '../../forms/flow/Submission';
+import { RequestKind } from '../../forms/flow/RequestKind';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { getCroppedImage } from '../../forms/pictures';
 import { ImageViewPage } from '../../kit/documents/ImageViewPage';
@@ -15,14 +14,15 @@ import { updateUserProfilePicture } from '../accounts';
 const CHANGE = 0;
 const REMOVE = 1;
 
-async function upload({ file }: { file: LocalFile }, request: Submission): Promise<Result> {
-  const base64 = bytesToBase64(await files.read(file));
+/** Without a file the picture is removed. */
+const newPicture = new RequestKind('profile picture', async ({ file }: { file: LocalFile | null }, request) => {
   // Cropped pictures are always JPEGs.
-  return updateUserProfilePicture({ base64, mimeType: 'image/jpeg' }, request);
-}
+  const picture = file && { base64: bytesToBase64(await files.read(file)), mimeType: 'image/jpeg' };
+  return updateUserProfilePicture(picture, request);
+});
 
 export const usePictureSubmit = () =>
-  useSubmit('profile picture', {
+  useSubmit(newPicture, {
     refusal: 'Your picture was not changed',
     text: getString().saving,
     accepted: 'Your profile picture has changed.',
@@ -32,7 +32,7 @@ export const usePictureSubmit = () =>
 function PreviewPage({ file }: { file: LocalFile }) {
   const { profilePicture, saveProfilePicture } = getString();
   const { task, send } = usePictureSubmit();
-  const save = async () => (await send({ file }, upload)) !== null;
+  const save = async () => (await send({ file })) !== null;
   return (
     <LoadingPage task={task}>
       <ImageViewPage file={file} title={profilePicture} buttonTitle={saveProfilePicture} callback={save} />
@@ -41,10 +41,10 @@ function PreviewPage({ file }: { file: LocalFile }) {
 }
 
 /** Lets the member change or remove her profile picture. */
-export async function changeProfilePicture(send: ReturnType<typeof useSubmit>['send']): Promise<void> {
+export async function changeProfilePicture(send: ReturnType<typeof usePictureSubmit>['send']): Promise<void> {
   const ways = ['Change picture', 'Remove picture', 'Cancel'];
   const choice = await AlertPage.show(getString().changePicture, 'Select an option below', ways);
-  if (choice === REMOVE) await send({}, (_, request) => updateUserProfilePicture(null, request));
+  if (choice === REMOVE) await send({ file: null });
   if (choice !== CHANGE) return;
   const file = await getCroppedImage();
   if (!file) return;

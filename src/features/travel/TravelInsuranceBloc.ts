@@ -5,30 +5,23 @@ import { settle } from '../../clients/settle';
 import { addMonths, dayOfMoment, today } from '../../core/days';
 import { accepted, type Result } from '../../core/models/Result';
 import { needed } from '../../core/records';
-import { Flow, type Steps } from '../../forms/flow/Flow';
 import { nameOf } from '../../forms/flow/nameOf';
 import { pendingRequests } from '../../forms/flow/pendingRequests';
-import type { Submission } from '../../forms/flow/Submission';
+import { RequestKind } from '../../forms/flow/RequestKind';
 import { findPerson, getCurrentBeneficiaryDetails } from '../member';
 
 export const TITLE = 'Travel Insurance';
 const KIND = 'travel insurance';
 
-export interface PageProps {
-  bloc: TravelInsuranceBloc;
-}
-
 /** Reasons for travel, with the insurer's codes. */
 export const travelReasonMapping = { Business: 'B', Leisure: 'L' } as const;
 
-interface Trip {
+export interface Trip {
   /** The principal member chooses who travels. Dependants can only insure themselves. */
   isPrincipal: boolean;
   departureDate: string;
   returnDate: string;
   travelReason: keyof typeof travelReasonMapping;
-  /** The family, once loaded. */
-  dependants: readonly Beneficiary[];
   /** In the order in which they were chosen. */
   selectedDependants: readonly Beneficiary[];
 }
@@ -48,79 +41,62 @@ function objectionTo({ birthDate }: Beneficiary, travelReason: Trip['travelReaso
     : null;
 }
 
-type Step =
-  | 'travel-insurance-terms'
-  | 'travel-insurance-select-dates'
-  | 'travel-insurance-select-dependants'
-  | 'travel-insurance-results';
-
-export class TravelInsuranceBloc extends Flow<Trip, Step> {
-  constructor(steps: Steps<Trip, Step>) {
-    super(KIND, steps, { title: TITLE, send: (trip, request) => this.submit(trip, request) });
-  }
-
-  areDatesInOrder(): boolean {
-    const { departureDate = '', returnDate = '' } = this.given;
-    return dayOfMoment(returnDate) >= dayOfMoment(departureDate);
-  }
-
-  /** Loaded once per trip. */
-  async getDependants(): Promise<readonly Beneficiary[]> {
-    const known = this.getData('dependants');
-    if (known) return known;
-    const { beneficiaries } = await getBeneficiariesV2();
-    this.addData('dependants', beneficiaries);
-    return beneficiaries;
-  }
-
-  private async travellers({ isPrincipal, selectedDependants }: Partial<Trip>): Promise<readonly Beneficiary[]> {
-    if (needed(isPrincipal, 'isPrincipal')) return needed(selectedDependants, 'selectedDependants');
-    return [needed(await findPerson(), 'traveller')];
-  }
-
-  /** Rejects when there is no quote; nothing is booked then. */
-  private async submit(trip: Partial<Trip>, request: Submission): Promise<Result> {
-    const { isPrincipal, departureDate, returnDate, travelReason } = trip;
-    const travellers = await this.travellers(trip);
-    const objection = travellers.map((traveller) => objectionTo(traveller, travelReason)).find(Boolean);
-    if (objection) {
-      this.addData('selectedDependants', []);
-      const ofSeveral = 'Dependants must be younger than 71 years for business travel insurance';
-      return { status: 'refused', message: isPrincipal ? ofSeveral : objection };
-    }
-    const member = await getCurrentBeneficiaryDetails();
-    const cover = {
-      tripType: TRIP_TYPE,
-      dateFrom: dayOfMoment(needed(departureDate, 'departureDate')),
-      dateTo: dayOfMoment(needed(returnDate, 'returnDate')),
-      purposeOfTravel: travelReasonMapping[needed(travelReason, 'travelReason')],
-      travellers: travellers.map(({ birthDate }) => ({ dateOfBirth: birthDate })),
-    };
-    const names = travellers.map(({ name: { official } }) => ({
-      title: official.prefix,
-      firstName: official.given,
-      lastName: official.family,
-    }));
-    const journey = { cover, names };
-    const [earlier] = await pendingRequests.unknown(KIND, nameOf(journey));
-    // A confirmation without a reply is repeated. That is safe: a quote can become only one policy.
-    const quote = earlier
-      ? String(earlier.asked)
-      : needed((await requestTravelInsuranceQuotation(cover, member)).reference, 'quote');
-    const result = await request.send({
-      what: 'travel insurance',
-      subject: journey,
-      id: quote,
-      asked: quote,
-      send: () =>
-        settle('confirm_travel_insurance', () =>
-          confirmTravelInsuranceRequest({ referenceNumber: quote, travellers: names }, member).then(() => accepted),
-        ),
-    });
-    if (!earlier || result.status !== 'refused') return result;
-    // The insurer refuses a used quote and an expired one alike, so she decides whether to buy new cover.
-    const message = `This trip may be insured already: your request went out ${earlier.time}. Please look for an email from the insurer. If you send this again, you buy new cover and may pay twice.`;
-    request.note(earlier, { status: 'refused', message });
-    return { status: 'held back', message };
-  }
+export function areDatesInOrder({ departureDate = '', returnDate = '' }: Partial<Trip>): boolean {
+  return dayOfMoment(returnDate) >= dayOfMoment(departureDate);
 }
+
+export const getDependants = async (): Promise<readonly Beneficiary[]> => (await getBeneficiariesV2()).beneficiaries;
+
+async function travellersOf({ isPrincipal, selectedDependants }: Partial<Trip>): Promise<readonly Beneficiary[]> {
+  if (needed(isPrincipal, 'isPrincipal')) return needed(selectedDependants, 'selectedDependants');
+  return [needed(await findPerson(), 'traveller')];
+}
+
+/** Whether the insurer refuses somebody. The member then has to choose again. */
+export const isRefused = ({ selectedDependants = [], travelReason }: Partial<Trip>): boolean =>
+  selectedDependants.some((traveller) => objectionTo(traveller, travelReason));
+
+/** Rejects when there is no quote; nothing is booked then. */
+export const travelInsurance = new RequestKind(KIND, async (trip: Partial<Trip>, request): Promise<Result> => {
+  const { isPrincipal, departureDate, returnDate, travelReason } = trip;
+  const travellers = await travellersOf(trip);
+  const objection = travellers.map((traveller) => objectionTo(traveller, travelReason)).find(Boolean);
+  if (objection) {
+    const ofSeveral = 'Dependants must be younger than 71 years for business travel insurance';
+    return { status: 'refused', message: isPrincipal ? ofSeveral : objection };
+  }
+  const member = await getCurrentBeneficiaryDetails();
+  const cover = {
+    tripType: TRIP_TYPE,
+    dateFrom: dayOfMoment(needed(departureDate, 'departureDate')),
+    dateTo: dayOfMoment(needed(returnDate, 'returnDate')),
+    purposeOfTravel: travelReasonMapping[needed(travelReason, 'travelReason')],
+    travellers: travellers.map(({ birthDate }) => ({ dateOfBirth: birthDate })),
+  };
+  const names = travellers.map(({ name: { official } }) => ({
+    title: official.prefix,
+    firstName: official.given,
+    lastName: official.family,
+  }));
+  const journey = { cover, names };
+  const [earlier] = await pendingRequests.unknown(KIND, nameOf(journey));
+  // A confirmation without a reply is repeated. That is safe: a quote can become only one policy.
+  const quote = earlier
+    ? String(earlier.asked)
+    : needed((await requestTravelInsuranceQuotation(cover, member)).reference, 'quote');
+  const result = await request.send({
+    what: 'travel insurance',
+    subject: journey,
+    id: quote,
+    asked: quote,
+    send: () =>
+      settle('confirm_travel_insurance', () =>
+        confirmTravelInsuranceRequest({ referenceNumber: quote, travellers: names }, member).then(() => accepted),
+      ),
+  });
+  if (!earlier || result.status !== 'refused') return result;
+  // The insurer refuses a used quote and an expired one alike, so she decides whether to buy new cover.
+  const message = `This trip may be insured already: your request went out ${earlier.time}. Please look for an email from the insurer. If you send this again, you buy new cover and may pay twice.`;
+  request.note(earlier, { status: 'refused', message });
+  return { status: 'held back', message };
+});

@@ -1,29 +1,26 @@
 import { useId } from 'react';
 import { FieldError } from '../../forms/FieldError';
-import { useFields } from '../../forms/flow/useFields';
+import type { StepProps } from '../../forms/flow/Flow';
 import { FormDatePickerWidget } from '../../forms/wizard/FormDatePickerWidget';
 import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
 import { StepPage } from '../../forms/wizard/StepPage';
-import { type PageProps, travelReasonMapping } from './TravelInsuranceBloc';
+import { areDatesInOrder, type Trip, travelReasonMapping } from './TravelInsuranceBloc';
 
-export function TravelInsuranceDatesPage({ bloc }: PageProps) {
-  const { date, choice } = useFields(bloc);
+export function TravelInsuranceDatesPage({ answers, date, choice }: StepProps<Trip>) {
   const errorId = useId();
-  const hasDates = Boolean(bloc.getData('departureDate') && bloc.getData('returnDate'));
-  const areDatesInOrder = bloc.areDatesInOrder();
+  const hasDates = Boolean(answers.departureDate && answers.returnDate);
+  const isInOrder = areDatesInOrder(answers);
   return (
     <StepPage
-      way={bloc}
-      name="travel-insurance-select-dates"
       // For dependants this is the last step: they can't choose who travels.
-      sends={!bloc.getData('isPrincipal')}
+      sends={!answers.isPrincipal}
       buttonText="Next step"
       heading="When would you like to travel?"
-      canGoOn={hasDates && areDatesInOrder && bloc.getData('travelReason') !== undefined}
+      canGoOn={hasDates && isInOrder && answers.travelReason !== undefined}
     >
       <FormDatePickerWidget {...date('departureDate')} label="Departure date" />
       <FormDatePickerWidget {...date('returnDate')} label="Return date" />
-      {hasDates && !areDatesInOrder && <FieldError id={errorId} text="Please check departure date and return date" />}
+      {hasDates && !isInOrder && <FieldError id={errorId} text="Please check departure date and return date" />}
       <MultipleChoiceWidget
         {...choice('travelReason')}
         label="Reason for travel"

@@ -1,23 +1,21 @@
-import { useState } from 'react';
-import { useFlowStart } from '../../forms/flow/useFlowStart';
+import { type Flow, FlowStart } from '../../forms/flow/Flow';
 import { PrincipalMemberWidget } from '../member/views';
-import { TITLE, TravelInsuranceBloc } from './TravelInsuranceBloc';
+import { TITLE, type Trip, travelInsurance } from './TravelInsuranceBloc';
 import { TravelInsuranceDatesPage } from './TravelInsuranceDatesPage';
 import { TravelInsuranceSelectDependantsPage } from './TravelInsuranceSelectDependantsPage';
 import { TravelInsuranceTermsPage } from './TravelInsuranceTermsPage';
 
-const RESULTS = 'travel-insurance-results';
-
-/** A new flow for each trip: a notification may open a second one above it. */
-function newTrip(): TravelInsuranceBloc {
-  const bloc = new TravelInsuranceBloc({
-    'travel-insurance-terms': { page: () => <TravelInsuranceTermsPage bloc={bloc} /> },
-    'travel-insurance-select-dates': {
-      page: () => <TravelInsuranceDatesPage bloc={bloc} />,
-      next: ({ isPrincipal }) => (isPrincipal ? 'travel-insurance-select-dependants' : RESULTS),
+export const TravelInsuranceBloc: Flow<Trip> = {
+  title: TITLE,
+  request: travelInsurance,
+  steps: {
+    'travel-insurance-terms': { page: TravelInsuranceTermsPage },
+    'travel-insurance-select-dates': { page: TravelInsuranceDatesPage },
+    'travel-insurance-select-dependants': {
+      page: TravelInsuranceSelectDependantsPage,
+      when: ({ isPrincipal = false }) => isPrincipal,
     },
-    'travel-insurance-select-dependants': { page: () => <TravelInsuranceSelectDependantsPage bloc={bloc} /> },
-    [RESULTS]: {
+    'travel-insurance-results': {
       text: 'Insuring your trip',
       accepted: () => ({
         heading: 'Success',
@@ -26,21 +24,14 @@ function newTrip(): TravelInsuranceBloc {
       refused: (reason) => ({ heading: 'Error', description: reason ?? 'Could not submit travel insurance' }),
       unknown: { whether: 'whether your trip is insured', advice: 'Please contact support.' },
     },
-  });
-  return bloc;
-}
-
-function NewTrip({ isPrincipal }: { isPrincipal: boolean }) {
-  const [bloc] = useState(newTrip);
-  useFlowStart(bloc, { isPrincipal });
-  return <TravelInsuranceTermsPage bloc={bloc} />;
-}
+  },
+};
 
 /** Only the principal member can choose who travels. */
 export const TravelInsurancePage = () => (
   <PrincipalMemberWidget
     title={TITLE}
-    principalBuilder={() => <NewTrip isPrincipal />}
-    dependantBuilder={() => <NewTrip isPrincipal={false} />}
+    principalBuilder={() => <FlowStart flow={TravelInsuranceBloc} known={{ isPrincipal: true }} />}
+    dependantBuilder={() => <FlowStart flow={TravelInsuranceBloc} known={{ isPrincipal: false }} />}
   />
 );

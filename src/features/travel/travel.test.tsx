@@ -9,10 +9,10 @@ import { injected } from '../../core/injected';
 import { identity, notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
+import { OpenFlow } from '../../forms/flow/Flow';
 import { MedicalAidBloc } from '../member';
-import { TravelInsuranceBloc } from './TravelInsuranceBloc';
-import { TravelInsurancePage } from './TravelInsurancePage';
-import { TravelInsuranceSelectDependantsPage } from './TravelInsuranceSelectDependantsPage';
+import { getDependants, type Trip } from './TravelInsuranceBloc';
+import { TravelInsuranceBloc, TravelInsurancePage } from './TravelInsurancePage';
 
 jest.mock('../../core/http/http');
 const post = jest.mocked(httpPost);
@@ -33,7 +33,7 @@ const sent = (step: 'init' | 'confirm') => {
   return call && JSON.parse(String(call[2]?.body));
 };
 
-async function begin(beneficiaryNumber: string, birthDate: string | null): Promise<TravelInsuranceBloc> {
+async function begin(beneficiaryNumber: string, birthDate: string | null): Promise<OpenFlow<Trip>> {
   notifyMemberChange();
   await SecureData.clearData();
   signedIn();
@@ -45,15 +45,12 @@ async function begin(beneficiaryNumber: string, birthDate: string | null): Promi
   const answer = { beneficiaries: family(birthDate), reference: 'T1', policyId: 'P1', ActualPolicyNo: 'TP1' };
   post.mockReset().mockResolvedValue(reply(answer));
   jest.mocked(httpGet).mockResolvedValue(reply({ identifier: [] }));
-  const bloc = new TravelInsuranceBloc({} as never);
-  const isPrincipal = beneficiaryNumber === '00';
-  bloc.assume({
-    isPrincipal,
+  return new OpenFlow(TravelInsuranceBloc, {
+    isPrincipal: beneficiaryNumber === '00',
     departureDate: '2027-01-20 00:00:00.000',
     returnDate: '2027-01-25',
     travelReason: 'Business',
   });
-  return bloc;
 }
 
 beforeEach(() => {
@@ -67,12 +64,12 @@ test.each([
   ['holidays at 71', '1956-01-09', 'Leisure', true],
   ['no birth date', null, 'Leisure', false],
 ] as const)('%s', async (_, birthDate, travelReason, isInsured) => {
-  const bloc = await begin('00', birthDate);
-  bloc.addData('travelReason', travelReason);
-  await render(<TravelInsuranceSelectDependantsPage bloc={bloc} />);
+  const trip = await begin('00', birthDate);
+  trip.keep({ travelReason });
+  await render(trip.page('travel-insurance-select-dependants'));
   await fireEvent.press(await screen.findByText('Naledi Mokwena (01)'));
-  expect((await bloc.submitData().answer).status).toBe(isInsured ? 'accepted' : 'refused');
-  if (!isInsured) return expect([sent('init'), bloc.getData('selectedDependants')]).toEqual([undefined, []]);
+  expect((await trip.send().answer).status).toBe(isInsured ? 'accepted' : 'refused');
+  if (!isInsured) return expect(sent('init')).toBeUndefined();
   expect(sent('init')).toMatchObject({
     tripType: 'W2',
     dateFrom: '2027-01-20',
@@ -98,11 +95,11 @@ test.each([
   ],
   ['no reason', [reply({ reference: 'T1' }), reply({ ReturnMessage: 'OK' })], { status: 'unknown' }],
 ])('stops after this reply of the insurer: %s', async (_, answers, outcome) => {
-  const bloc = await begin('00', '1990-01-01');
-  bloc.addData('selectedDependants', await bloc.getDependants());
+  const trip = await begin('00', '1990-01-01');
+  trip.keep({ selectedDependants: await getDependants() });
   post.mockReset();
   for (const answer of answers) post.mockResolvedValueOnce(answer);
-  expect(await bloc.submitData().answer).toMatchObject(outcome);
+  expect(await trip.send().answer).toMatchObject(outcome);
   expect(post).toHaveBeenCalledTimes(answers.length);
 });
 
@@ -112,10 +109,10 @@ test.each([
 ])(
   'after a lost reply the same quote is confirmed again; once it %s, only the member can decide on a new one',
   async (_, no) => {
-    const bloc = await begin('00', '1990-01-01');
-    const trip = { ...bloc.given, selectedDependants: await bloc.getDependants() };
+    const trip = await begin('00', '1990-01-01');
+    const answers = { ...trip.answers.latest, selectedDependants: await getDependants() };
     const confirmed: string[] = [];
-    const answers = [
+    const replies = [
       () => Promise.reject(new CallFailure('timed out')),
       () => Promise.reject(new CallFailure('timed out')),
       async () => reply({}, 401),
@@ -125,13 +122,11 @@ test.each([
     post.mockImplementation(async (address, _, request) => {
       if (String(address).includes('init')) return reply({ reference: `T${confirmed.length}` });
       confirmed.push(JSON.parse(String(request?.body)).referenceNumber);
-      return (answers[confirmed.length - 1] as () => Promise<HttpReply>)();
+      return (replies[confirmed.length - 1] as () => Promise<HttpReply>)();
     });
     const outcomes = [];
-    for (const _ of answers) {
-      bloc.reset();
-      bloc.assume(trip);
-      const request = bloc.submitData();
+    for (const _ of replies) {
+      const request = new OpenFlow(TravelInsuranceBloc, answers).send();
       outcomes.push(await request.answer);
       await request.told();
     }
@@ -164,14 +159,14 @@ test.each([
   ['1956-01-09', 'Leisure', { status: 'accepted' }],
   [null, 'Leisure', { status: 'refused', message: expect.stringContaining('your date of birth') }],
 ] as const)('a dependant born %s insures herself: %s', async (birthDate, travelReason, outcome) => {
-  const bloc = await begin('01', birthDate);
-  bloc.addData('travelReason', travelReason);
-  expect(await bloc.submitData().answer).toMatchObject(outcome);
+  const trip = await begin('01', birthDate);
+  trip.keep({ travelReason });
+  expect(await trip.send().answer).toMatchObject(outcome);
   expect(sent('init') !== undefined).toBe(outcome.status === 'accepted');
 });
 
 test('insures nobody when the dependant is missing in the list of the family', async () => {
-  const bloc = await begin('02', null);
-  expect(await bloc.submitData().answer).toEqual({ status: 'refused', message: null });
+  const trip = await begin('02', null);
+  expect(await trip.send().answer).toEqual({ status: 'refused', message: null });
   expect(sent('init')).toBeUndefined();
 });

@@ -16,6 +16,7 @@ import { needed } from '../../core/records';
 import { onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import type { RecordCheck } from '../../forms/flow/pendingRequests';
+import { RequestKind } from '../../forms/flow/RequestKind';
 import type { Submission } from '../../forms/flow/Submission';
 import { submit } from '../../forms/flow/submit';
 import { failureReasonIn, type Loaded } from '../../kit/Load';
@@ -85,6 +86,8 @@ async function transfer({ amount }: { amount: number }, request: Submission): Pr
     await nullOnError('pursely', () => PurselyBloc.setOnboardingStatus('moneyTransfered'));
   return result;
 }
+
+const transferRequest = new RequestKind('transfer', transfer);
 
 /** The latest load, until it ends. */
 let loading: Promise<void> | null = null;
@@ -175,7 +178,7 @@ export const PurselyBloc = {
   },
 
   /** Call it where she taps. One transfer at a time. */
-  vaultToWallet: (amount: number): Submission => submit('transfer', { amount }, transfer),
+  vaultToWallet: (amount: number): Submission => submit(transferRequest, { amount }),
 
   /** Adds the account that pays into the vault. */
   addBankAccount(account: BankAcc, request: Submission): Promise<Result> {
@@ -190,6 +193,8 @@ export const PurselyBloc = {
     return getBankAccounts(MedicalAidBloc.memberNumber);
   },
 };
+
+export const walletConsent = new RequestKind('consent', PurselyBloc.saveConsent, () => VAULT_CONSENT);
 
 onMemberChange(() => {
   loading = null;

@@ -7,6 +7,7 @@ import { accepted, type Result } from '../../core/models/Result';
 import { useObserver } from '../../core/Observer';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
+import { RequestKind } from '../../forms/flow/RequestKind';
 import type { Submission } from '../../forms/flow/Submission';
 import { submit } from '../../forms/flow/submit';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -41,7 +42,8 @@ async function agree(_: object, request: Submission): Promise<Result> {
   return isHers ? PurselyBloc.saveConsent({}, request) : accepted;
 }
 
-const begin = () => void submit('consent', {}, agree, VAULT_CONSENT);
+const beginning = new RequestKind('consent', agree, () => VAULT_CONSENT);
+const begin = () => void submit(beginning, {});
 
 /** The wallet, or the onboarding for new members. */
 export function PurselyPage() {

@@ -5,15 +5,15 @@ import { BlocksPage } from '../../forms/wizard/BlocksPage';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { TermsWidget } from '../../forms/wizard/TermsWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
-import { PurselyBloc, VAULT_CONSENT } from './PurselyBloc';
+import { PurselyBloc, walletConsent } from './PurselyBloc';
 
 /** Accepting the terms joins the wallet. */
 function PurselyTermsPage() {
   const { close } = usePage();
   const [hasAgreed, setHasAgreed] = useState(false);
-  const { task, send } = useSubmit('consent', { accepted: 'Consent saved' });
+  const { task, send } = useSubmit(walletConsent, { accepted: 'Consent saved' });
   const accept = async () => {
-    if (await send({ what: 'consent to the wallet' }, PurselyBloc.saveConsent, VAULT_CONSENT)) close(true);
+    if (await send({ what: 'consent to the wallet' })) close(true);
   };
   return (
     <LoadingPage task={task}>

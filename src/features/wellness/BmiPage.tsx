@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { type Measures, pushMeasures } from '../../clients/health-score/bodyMass';
 import { boldText, getColor, textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
+import { RequestKind } from '../../forms/flow/RequestKind';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { NumberPickerWidget } from '../../forms/pickers/NumberPickerWidget';
 import { ValueSlider } from '../../forms/pickers/ValueSlider';
@@ -19,6 +20,7 @@ import { BmiResultsPage } from './BmiResultsPage';
 
 const KEY = 'NumberPickerWidget';
 const TALLEST = 250;
+const bodyMass = new RequestKind('bmi', pushMeasures);
 
 /** Asks for height and weight, then shows the result in the same page. */
 export function BmiPage() {
@@ -31,10 +33,10 @@ export function BmiPage() {
 function BmiForm({ onSent }: { onSent: (measures: Measures) => void }) {
   const [height, setHeight] = useState(170);
   const [weight, setWeight] = useState(70);
-  const { task, send } = useSubmit('bmi', { refusal: 'Not submitted', text: getString().loading });
+  const { task, send } = useSubmit(bodyMass, { refusal: 'Not submitted', text: getString().loading });
   const submit = async () => {
     const measures = { weight, height };
-    if (await send(measures, pushMeasures)) onSent(measures);
+    if (await send(measures)) onSent(measures);
   };
   const centimetres = height.toFixed(0);
   return (

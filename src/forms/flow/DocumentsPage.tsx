@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { usePage } from '../../core/Nav';
+import { type Args, usePage } from '../../core/Nav';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { BlocksPage } from '../wizard/BlocksPage';
@@ -7,24 +7,27 @@ import { FormFilePickerWidget } from '../wizard/FormFilePickerWidget';
 import type { PickedFile } from '../wizard/PickedFile';
 import { StepTitleWidget } from '../wizard/StepTitleWidget';
 import { pendingRequests } from './pendingRequests';
-import type { Send } from './submit';
+import type { RequestKind } from './RequestKind';
 import { useSubmit } from './useSubmit';
 
-/** The kind of request that sends documents after an earlier one. */
-export const LATE_DOCUMENTS = 'late documents';
+export interface LateDocuments {
+  documents: readonly PickedFile[];
+  /** Tell which request they belong to. */
+  args: Args;
+}
 
 interface Props {
   title: string;
-  upload: Send<readonly PickedFile[]>;
+  request: RequestKind<LateDocuments>;
 }
 
 /** Sends documents that should have followed an earlier request. The page's arguments tell which. */
-export function DocumentsPage({ title, upload }: Props) {
+export function DocumentsPage({ title, request }: Props) {
   const { args, close } = usePage();
   const [documents, setDocuments] = useState<readonly PickedFile[] | null>(null);
-  const { task, send } = useSubmit(LATE_DOCUMENTS, { refusal: 'Documents not sent', text: 'Sending your documents' });
+  const { task, send } = useSubmit(request, { refusal: 'Documents not sent', text: 'Sending your documents' });
   const submit = async () => {
-    if (!(await send(documents ?? [], upload, args))) return;
+    if (!(await send({ documents: documents ?? [], args }))) return;
     void pendingRequests.removeMissing(args);
     await AlertPage.show('Success', 'Your documents were sent', ['OK']);
     close();

@@ -1,17 +1,30 @@
-import type { ReactElement } from 'react';
+import { type ComponentType, createContext, type ReactElement, type ReactNode, useState } from 'react';
 import { mayBeDone } from '../../core/models/Result';
 import { Nav } from '../../core/Nav';
-import { onMemberChange } from '../../core/session';
-import { forgetDraft } from '../drafts';
+import { Observer, useObserver } from '../../core/Observer';
+import { DraftNotice } from '../DraftNotice';
+import { forgetDraft, saveDraft, savedDraft } from '../drafts';
+import { type Fields, fieldsOf } from './fieldsOf';
+import type { RequestKind } from './RequestKind';
 import { ResultPage, type ResultProps } from './ResultPage';
 import type { Submission } from './Submission';
-import { type Send, submit } from './submit';
+import { submit } from './submit';
+
+/** What each page of a flow gets. It is drawn again after each change of an answer. */
+export interface StepProps<A extends object> extends Fields<A> {
+  /** All answers so far. */
+  answers: Readonly<Partial<A>>;
+  /** Opens the next page. Resolves when the member has come back from it. */
+  next: () => Promise<void>;
+}
 
 /** A page that asks something. */
-interface Question<A, S extends string> {
-  page: () => ReactElement;
-  /** The page after it. By default the next one in the list. */
-  next?: (answers: Partial<A>) => S | null;
+interface Question<A extends object> {
+  page: ComponentType<StepProps<A>>;
+  /** Leaves the page out unless earlier answers need it. */
+  when?: (answers: Partial<A>) => boolean;
+  /** Until then the button is disabled. A page can add conditions of its own: `canGoOn`. */
+  isComplete?: (answers: Partial<A>) => boolean;
 }
 
 /** The last page, which shows what became of the answers. The tap that opens it sends them. */
@@ -21,124 +34,150 @@ interface Ending<A> extends Omit<ResultProps, 'request' | 'title' | 'patient' | 
   dependant?: (answers: Partial<A>) => string | undefined;
 }
 
-export type Steps<A, S extends string> = Readonly<Record<S, Question<A, S> | Ending<A>>>;
-
-interface Place {
-  step: number;
-  /** Left out while later answers decide how many steps follow. */
-  totalSteps?: number;
-}
-
-interface Options<A> {
+/** Several pages that lead to one request. Declare it as a constant of a module, and open it with `FlowStart`. */
+export interface Flow<A extends object> {
   /** Shown in the app bar of each page. */
-  title?: string;
-  /** Left out when the answers only stay on this phone. */
-  send?: Send<Partial<A>>;
-  /** What it is about, such as the patient. Requests about different things don't wait for each other. */
-  subject?: (answers: Partial<A>) => unknown;
+  title: string;
+  /** By name, in order. The last one has no page of its own, only words for the result. */
+  steps: Readonly<Record<string, Question<A> | Ending<A>>>;
+  /** How the answers are sent. Left out when they only stay on this phone. */
+  request?: RequestKind<Partial<A>>;
+  /** Shown on each page, such as the patient. */
+  header?: (answers: Partial<A>) => ReactNode;
+  /** How many pages follow is not known at the start: the ring with the step's number shows no progress. */
+  isOpenEnded?: boolean;
 }
 
-/** The part of a flow that its pages use. */
-export type Answering<A extends object> = Pick<Flow<A, string>, 'getData' | 'addData' | 'assume'>;
+/** The answers of a flow that a member has opened. Two openings share nothing, even of the same flow. */
+export class OpenFlow<A extends object> {
+  readonly answers: Observer<Partial<A>>;
+  readonly isRestored: boolean;
+  /** The same answers are not sent again once they are accepted. */
+  private accepted: { answers: Partial<A>; request: Submission } | null = null;
 
-/**
- * The answers that a member gives over several pages, whose names are `S`. They are kept until they are accepted, the
- * first page closes (`useFlowStart`) or another member signs in.
- */
-export class Flow<A extends object, S extends string> {
-  private answers: Partial<A> = {};
-  /** The request with the last accepted answers. Until the flow starts again there is nothing else to send. */
-  private accepted: Submission | null = null;
-  /** Counts the restarts: a request sent before one must not touch the answers given after it. */
-  private beginnings = 0;
-  /** The name under which answers that were not sent are kept. */
-  draft = '';
-
-  /** `kind` names what the answers ask for, such as "hospital stay". All pages that ask for the same thing share it. */
   constructor(
-    private readonly kind: string,
-    private readonly steps: Steps<A, S>,
-    private readonly options: Options<A> = {},
+    readonly flow: Flow<A>,
+    private readonly known: Partial<A> = {},
+    private readonly draft = '',
   ) {
-    onMemberChange(() => this.reset());
+    const left = savedDraft<Partial<A>>(draft);
+    this.isRestored = left !== null;
+    this.answers = new Observer<Partial<A>>({ ...left, ...known });
   }
 
-  get title(): string {
-    return this.options.title ?? '';
+  keep = (report: Partial<A>): void => {
+    const { latest } = this.answers;
+    if (Object.entries(report).every(([key, value]) => Object.is(latest[key as keyof A], value))) return;
+    const answers = { ...latest, ...report };
+    this.answers.setValue(answers);
+    const told = Object.entries(answers).filter(([key]) => !Object.hasOwn(this.known, key));
+    if (this.draft) saveDraft(this.draft, Object.fromEntries(told));
+  };
+
+  /** The names of the pages that the answers so far lead to, and of the last one, which sends. */
+  get path(): string[] {
+    const { latest } = this.answers;
+    const isAsked = (step: Question<A> | Ending<A>) => !('when' in step && step.when) || step.when(latest);
+    return Object.entries(this.flow.steps).flatMap(([name, step]) => (isAsked(step) ? name : []));
   }
 
-  private get first(): S {
-    return Object.keys(this.steps)[0] as S;
+  page(name: string): ReactElement {
+    const step = this.flow.steps[name];
+    if (!step) throw new Error(`No step is named ${name}`);
+    if ('page' in step) return <Step open={this} name={name} />;
+    const { patient, dependant, ...words } = step;
+    const { latest } = this.answers;
+    const people = { patient: patient?.(latest), dependant: dependant?.(latest) };
+    return <ResultPage title={this.flow.title} {...words} {...people} request={this.send()} />;
   }
 
-  protected after(name: S): S | null {
-    const step = this.steps[name];
-    if ('next' in step && step.next) return step.next(this.answers);
-    const names = Object.keys(this.steps) as S[];
-    return names[names.indexOf(name) + 1] ?? null;
+  async next(from: string): Promise<void> {
+    const names = Object.keys(this.flow.steps);
+    const name = this.path.find((step) => names.indexOf(step) > names.indexOf(from));
+    if (name) await Nav.push(`/${name}`, this.page(name));
   }
 
-  private sendAndShow({ patient, dependant, ...words }: Ending<A>): ReactElement {
-    const { answers, title } = this;
-    const people = { patient: patient?.(answers), dependant: dependant?.(answers) };
-    return <ResultPage title={title} {...words} {...people} request={this.submitData()} />;
-  }
-
-  /** The number of a page on the path that the answers so far lead to. The last page, which sends, does not count. */
-  placeOf(name: S): Place {
-    const way: S[] = [];
-    for (let at: S | null = this.first; at && !way.includes(at); at = this.after(at)) way.push(at);
-    return { step: way.indexOf(name) + 1, totalSteps: way.length - 1 };
-  }
-
-  /** All answers so far. */
-  get given(): Readonly<Partial<A>> {
-    return this.answers;
-  }
-
-  getData = <K extends keyof A>(key: K): Partial<A>[K] => this.answers[key];
-
-  addData<K extends keyof A>(key: K, value: A[K]): void {
-    if (!Object.is(this.answers[key], value)) this.answers = { ...this.answers, [key]: value };
-  }
-
-  /** What a page shows at first counts as the answer until there is another one. */
-  assume(shown: Partial<A>): void {
-    const isNew = Object.keys(shown).some((key) => !Object.hasOwn(this.answers, key));
-    if (isNew) this.answers = { ...shown, ...this.answers };
-  }
-
-  /** Opens the page after this one. Resolves when the member has come back from it. */
-  async next(from: S): Promise<void> {
-    if (from === this.first) this.accepted = null;
-    const name = this.after(from);
-    if (!name) return;
-    const step = this.steps[name];
-    await Nav.push(`/${name}`, 'page' in step ? step.page() : this.sendAndShow(step));
-  }
-
-  /** Sends the current answers once, however often it is tapped. They are cleared only when accepted. */
-  submitData(): Submission {
-    if (this.accepted) return this.accepted;
-    const { send, subject } = this.options;
-    if (!send) throw new Error('Nothing to send');
-    const { answers, beginnings } = this;
-    const request = submit(this.kind, answers, send, subject?.(answers));
+  /** Sends the answers once, however often it is tapped. */
+  send(): Submission {
+    const { latest } = this.answers;
+    if (this.accepted?.answers === latest) return this.accepted.request;
+    if (!this.flow.request) throw new Error('Nothing to send');
+    const request = submit(this.flow.request, latest);
     void request.answer.then((result) => {
-      const isAccepted = result.status === 'accepted';
-      if (isAccepted) forgetDraft(this.draft, answers);
-      if (this.beginnings !== beginnings) return;
-      request.isOutdated = mayBeDone(result) && this.answers !== answers;
-      if (!isAccepted || request.isOutdated) return;
-      this.reset();
-      this.accepted = request;
+      request.isOutdated = mayBeDone(result) && this.answers.latest !== latest;
+      if (result.status !== 'accepted') return;
+      this.accepted = { answers: latest, request };
+      forgetDraft(this.draft, latest);
     });
     return request;
   }
+}
 
-  reset(): void {
-    this.answers = {};
-    this.accepted = null;
-    this.beginnings += 1;
-  }
+/** What `StepPage` shows around the question. */
+interface Frame extends Pick<Flow<object>, 'title'> {
+  step: number;
+  totalSteps?: number;
+  isComplete: boolean;
+  next: () => Promise<void>;
+  header: ReactNode;
+}
+export const FrameContext = createContext<Frame | null>(null);
+
+interface StepInProps<A extends object> {
+  open: OpenFlow<A>;
+  name: string;
+  notice?: ReactNode;
+}
+
+function Step<A extends object>({ open, name, notice }: StepInProps<A>) {
+  const answers = useObserver(open.answers);
+  const { title, steps, header, isOpenEnded } = open.flow;
+  const { page: Page, isComplete } = steps[name] as Question<A>;
+  const next = () => open.next(name);
+  const frame = {
+    title,
+    step: open.path.indexOf(name) + 1,
+    totalSteps: isOpenEnded ? undefined : open.path.length - 1,
+    isComplete: isComplete?.(answers) ?? true,
+    next,
+    header: (
+      <>
+        {header?.(answers)}
+        {notice}
+      </>
+    ),
+  };
+  return (
+    <FrameContext value={frame}>
+      <Page {...fieldsOf(answers, open.keep)} answers={answers} next={next} />
+    </FrameContext>
+  );
+}
+
+interface StartProps<A extends object> {
+  flow: Flow<A>;
+  /** Answers that are clear from the start, such as the patient. */
+  known?: Partial<A>;
+  /** Keeps what the member fills in for the next time, under a name for the subject and the person. */
+  draft?: string;
+}
+
+/** The first page of a flow. Its answers last until it closes. */
+export function FlowStart<A extends object>({ flow, known, draft = '' }: StartProps<A>) {
+  const [open, setOpen] = useState(() => new OpenFlow(flow, known, draft));
+  const [first = ''] = Object.keys(flow.steps);
+  const { isRestored } = open;
+  const startAgain = () => {
+    saveDraft(draft, {});
+    setOpen(new OpenFlow(flow, known, draft));
+  };
+  // The key empties the fields.
+  return (
+    <Step
+      key={String(isRestored)}
+      open={open}
+      name={first}
+      notice={<DraftNotice isRestored={isRestored} startAgain={startAgain} />}
+    />
+  );
 }

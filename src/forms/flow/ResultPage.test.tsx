@@ -11,6 +11,7 @@ import { notifyMemberChange, people } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { Overlays } from '../../kit/prompts/overlays';
 import { showTextDialog } from '../pickers/showTextDialog';
+import { RequestKind } from './RequestKind';
 import { ResultPage } from './ResultPage';
 import { submit } from './submit';
 
@@ -39,7 +40,7 @@ async function open(): Promise<void> {
 let count = 0;
 const sent = (send: () => Promise<Result>) => {
   count += 1;
-  const request = submit('move', { count }, send, count);
+  const request = submit(new RequestKind('move', send, () => count), { count });
   return <ResultPage title="Move" request={request} accepted={() => ({ heading: 'Moved', description: '' })} />;
 };
 

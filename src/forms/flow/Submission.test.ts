@@ -8,6 +8,7 @@ import { notifyMemberChange, people } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { PickedFile } from '../wizard/PickedFile';
 import { pendingRequests } from './pendingRequests';
+import { RequestKind } from './RequestKind';
 import { submit } from './submit';
 
 const refused: Result = { status: 'refused', message: 'No' };
@@ -17,15 +18,18 @@ const unknown: Result = { status: 'unknown', message: null };
 let list: string[];
 const send = jest.fn<Promise<Result>, []>();
 const ask = (name: string, read = async () => [...list], isRepeatable = false) =>
-  submit('names', { name }, (_, request) =>
-    request.send({
-      what: `request to add ${name}`,
-      isRepeatable,
-      asked: name,
-      read,
-      isMade: (now, asked, before) => now.includes(asked) && !before.includes(asked),
-      send,
-    }),
+  submit(
+    new RequestKind('names', (_, request) =>
+      request.send({
+        what: `request to add ${name}`,
+        isRepeatable,
+        asked: name,
+        read,
+        isMade: (now, asked, before) => now.includes(asked) && !before.includes(asked),
+        send,
+      }),
+    ),
+    { name },
   );
 /** Asks, and reads what became of it. */
 async function add(...change: Parameters<typeof ask>): Promise<Result> {
@@ -131,7 +135,7 @@ test.each([
   send.mockResolvedValue(unknown);
   const read = jest.fn<Promise<string | null>, []>().mockImplementationOnce(before).mockResolvedValue('yes');
   const isMade = (now: string | null, asked: string, stood: string | null) => now === asked && stood !== asked;
-  const request = submit('consent', {}, (_, own) => own.send({ asked: 'yes', read, isMade, send }));
+  const request = submit(new RequestKind('consent', (_, own) => own.send({ asked: 'yes', read, isMade, send })), {});
   expect(await request.answer).toEqual(result);
 });
 
@@ -197,12 +201,15 @@ test('a change that could not go out is not told as unknown on the next home', a
 describe('several documents', () => {
   const papers = (...names: string[]) => names.map((name) => new PickedFile(name, new Uint8Array()));
   const claim = (names: string[], answer: (name: string) => Result | Promise<Result>, patient = 'Amo') =>
-    submit('claim', { names, patient }, (_, request) =>
-      request.sendEach(papers(...names), ({ name }) => ({
-        what: `claim "${name}"`,
-        subject: { name, patient },
-        send: async () => answer(name),
-      })),
+    submit(
+      new RequestKind('claim', (_, request) =>
+        request.sendEach(papers(...names), ({ name }) => ({
+          what: `claim "${name}"`,
+          subject: { name, patient },
+          send: async () => answer(name),
+        })),
+      ),
+      { names, patient },
     );
 
   test('another try sends only the rest, also in another run of the app and after other claims', async () => {
@@ -258,11 +265,14 @@ test.each<[string, Result | null, Result | null, string | null]>([
   ['after the request was refused', refused, null, null],
 ])('a member who signs out %s is told about missing documents, if there are any', async (_, result, upload, page) => {
   const answered = async (answer: Result | null) => answer ?? new Promise<never>(() => {});
-  submit('dependant', {}, (_, request) =>
-    request.send(
-      { what: 'request to add Amo', send: () => answered(result) },
-      { page: (answer) => `/family-documents?of=${answer?.data ?? ''}` as never, upload: () => answered(upload) },
+  submit(
+    new RequestKind('dependant', (_, request) =>
+      request.send(
+        { what: 'request to add Amo', send: () => answered(result) },
+        { page: (answer) => `/family-documents?of=${answer?.data ?? ''}` as never, upload: () => answered(upload) },
+      ),
     ),
+    {},
   );
   await new Promise((rest) => setTimeout(rest, 50));
   restart();
@@ -276,7 +286,10 @@ test('a refusal of the second try does not forget the documents that the first m
   const ask = async (result: Result) => {
     const send = async () => result;
     const papers = { page: () => '/family-documents' as never, upload: async () => accepted };
-    await submit('dependant', {}, (_, request) => request.send({ what: 'request to add Amo', send }, papers)).answer;
+    await submit(
+      new RequestKind('dependant', (_, request) => request.send({ what: 'request to add Amo', send }, papers)),
+      {},
+    ).answer;
   };
   await ask(unknown);
   await ask(refused);

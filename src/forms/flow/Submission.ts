@@ -5,11 +5,11 @@ import { accepted, mayBeDone, type Result } from '../../core/models/Result';
 import type { PagePath } from '../../core/Nav';
 import { Observer } from '../../core/Observer';
 import { forMember } from '../../core/session';
+import { withTimeout } from '../../core/withTimeout';
 import { failureReasonIn } from '../../kit/Load';
 import { hasRead } from './hasRead';
 import { nameOf } from './nameOf';
 import { OWED, PendingRequest, pendingRequests, Reading, type RecordCheck } from './pendingRequests';
-import { withTimeout } from './withTimeout';
 
 const BEFORE_TIMEOUT = 5_000;
 /** Once a request is out, only the record can tell: it is worth a longer wait. */

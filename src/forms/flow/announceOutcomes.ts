@@ -1,10 +1,10 @@
 import { Nav } from '../../core/Nav';
 import { getString } from '../../core/Variables';
+import { withTimeout } from '../../core/withTimeout';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { untilUserIdle } from '../../kit/untilUserIdle';
 import { hasRead } from './hasRead';
 import { OWED, type PendingRequest, pendingRequests, recordChecks } from './pendingRequests';
-import { withTimeout } from './withTimeout';
 
 const TIMEOUT = 5_000;
 const NOT_NEEDED = 'Not needed';

@@ -8,9 +8,8 @@ import { FormTextBoxWidget } from '../wizard/FormTextBoxWidget';
 import { MultipleChoiceWidget } from '../wizard/MultipleChoiceWidget';
 import type { PickedFile } from '../wizard/PickedFile';
 import { StepPage } from '../wizard/StepPage';
-import { Flow } from './Flow';
-import { useFields } from './useFields';
-import { useFlowStart } from './useFlowStart';
+import { type Flow, FlowStart, type StepProps } from './Flow';
+import { RequestKind } from './RequestKind';
 
 interface Answers {
   reason: string;
@@ -19,66 +18,55 @@ interface Answers {
   proof: PickedFile | null;
 }
 
-type Step = 'reason' | 'proof' | 'journey' | 'results';
+const letterForTravel = new RequestKind<Partial<Answers>>('letter for travel', async ({ country = '' }) =>
+  country === 'Atlantis'
+    ? { status: 'refused', message: 'We write no letters for Atlantis' }
+    : { status: 'accepted', message: country },
+);
 
-const letter: Flow<Answers, Step> = new Flow<Answers, Step>(
-  'letter for travel',
-  {
-    reason: { page: () => <ReasonPage />, next: ({ reason }) => (reason === 'Study' ? 'proof' : 'journey') },
-    proof: { page: () => <ProofPage /> },
-    journey: { page: () => <JourneyPage /> },
+const letter: Flow<Answers> = {
+  title: 'Letter for travel',
+  request: letterForTravel,
+  steps: {
+    reason: { page: ReasonPage },
+    proof: { page: ProofPage, when: ({ reason }) => reason === 'Study' },
+    journey: { page: JourneyPage },
     results: {
       accepted: (message) => ({ heading: 'Success', description: `Your letter for ${message} is on its way` }),
     },
   },
-  {
-    title: 'Letter for travel',
-    send: async ({ country = '' }) =>
-      country === 'Atlantis'
-        ? { status: 'refused', message: 'We write no letters for Atlantis' }
-        : { status: 'accepted', message: country },
-  },
-);
+};
 
-function ReasonPage() {
-  useFlowStart(letter);
-  const { choice } = useFields(letter);
+function ReasonPage({ answers, choice }: StepProps<Answers>) {
   return (
-    <StepPage way={letter} name="reason" heading="Why do you travel?" canGoOn={letter.getData('reason') !== undefined}>
+    <StepPage heading="Why do you travel?" canGoOn={answers.reason !== undefined}>
       <MultipleChoiceWidget {...choice('reason')} options={['Leisure', 'Study']} />
     </StepPage>
   );
 }
 
-function ProofPage() {
-  const { document } = useFields(letter);
+function ProofPage({ answers, document }: StepProps<Answers>) {
   return (
-    <StepPage
-      way={letter}
-      name="proof"
-      heading="Please add the letter of your university"
-      canGoOn={Boolean(letter.getData('proof'))}
-    >
+    <StepPage heading="Please add the letter of your university" canGoOn={Boolean(answers.proof)}>
       <FormFilePickerWidget required {...document('proof')} label="Proof of study" />
     </StepPage>
   );
 }
 
-function JourneyPage() {
-  const { text, date } = useFields(letter, { departure: today() });
+function JourneyPage({ answers, text, date }: StepProps<Answers>) {
   return (
-    <StepPage way={letter} name="journey" heading="Where do you go?" sends canGoOn={Boolean(letter.getData('country'))}>
+    <StepPage heading="Where do you go?" sends canGoOn={Boolean(answers.country)}>
       <FormTextBoxWidget required {...text('country')} label="Country" />
       <FormDatePickerWidget {...date('departure')} label="Departure" />
     </StepPage>
   );
 }
 
+const start = () => void Nav.push('/reason', <FlowStart flow={letter} known={{ departure: today() }} />);
+
 export const flowExamples = (): Example[] => [
   {
     name: 'Flow, StepPage, ResultPage',
-    example: (
-      <WideButtonPrimaryOutline label="A way through pages" onPress={() => void Nav.push('/reason', <ReasonPage />)} />
-    ),
+    example: <WideButtonPrimaryOutline label="A way through pages" onPress={start} />,
   },
 ];

@@ -7,8 +7,8 @@ import { anything, flag, type KeyMap, nested, oneOf, record, required, text, who
 import { onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { getParams } from '../../core/utils';
+import { withTimeout } from '../../core/withTimeout';
 import { nameOf } from './nameOf';
-import { withTimeout } from './withTimeout';
 
 const STORE = 'pendingRequests';
 /** How long the phone's store may take before a request goes out without it. */

@@ -4,10 +4,8 @@ import type { Result } from '../../core/models/Result';
 import { connectivity } from '../../core/platform/connectivity';
 import { forMember, onMemberChange } from '../../core/session';
 import { nameOf } from './nameOf';
+import type { RequestKind } from './RequestKind';
 import { Submission } from './Submission';
-
-/** How a feature sends the answers. `request.send` makes the call. It rejects only if nothing was sent. */
-export type Send<A> = (answers: A, request: Submission) => Promise<Result>;
 
 /** The requests on their way, by what they are about. */
 const running = new Map<string, Submission>();
@@ -34,8 +32,8 @@ export async function sendOnline<T>(send: () => Promise<T>): Promise<T> {
  * kind is on its way at a time, unless they have different subjects, such as two patients: the same answers again are the
  * same request, and different ones are not sent.
  */
-export function submit<A extends object>(kind: string, answers: A, send: Send<A>, subject: unknown = null): Submission {
-  const about = nameOf(subject);
+export function submit<A extends object>({ name: kind, send, subject }: RequestKind<A>, answers: A): Submission {
+  const about = nameOf(subject(answers));
   const sent = nameOf(answers);
   const place = `${kind} ${about}`;
   const earlier = running.get(place);

@@ -7,6 +7,7 @@ import { Nav } from '../../core/Nav';
 import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
+import { RequestKind } from './RequestKind';
 import { useSubmit } from './useSubmit';
 
 test.each<[string, Result['status'], () => void, string[]]>([
@@ -23,11 +24,11 @@ test.each<[string, Result['status'], () => void, string[]]>([
     return 0;
   });
   Variables.primaryUser = new User({ id: 42 });
-  const { result } = await renderHook(() => useSubmit('address', { refusal: 'Address not saved' }));
-  const sent = async () => {
+  const address = new RequestKind('address', async () => {
     meanwhile();
     return { status, message: null };
-  };
-  await act(async () => void result.current.send({ street: 'Long Street' }, sent));
+  });
+  const { result } = await renderHook(() => useSubmit(address, { refusal: 'Address not saved' }));
+  await act(async () => void result.current.send({ street: 'Long Street' }));
   expect(seen).toEqual(expected);
 });

@@ -6,7 +6,8 @@ import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { untilUserIdle } from '../../kit/untilUserIdle';
 import { useTask } from '../../kit/useTask';
-import { type Send, submit } from './submit';
+import type { RequestKind } from './RequestKind';
+import { submit } from './submit';
 
 interface Words {
   /** The title of a refusal. */
@@ -23,15 +24,14 @@ interface Words {
  * After a refusal the page stays as it was. After an unknown result it closes, so that she doesn't send again by
  * accident.
  */
-export function useSubmit(kind: string, words: Words = {}) {
+export function useSubmit<A extends object>(kind: RequestKind<A>, words: Words = {}) {
   const { refusal = 'Request not submitted', text = 'Sending your request', accepted } = words;
   const { ok, tryAgainContactSupport } = getString();
   const id = use(PageId);
   const task = useTask();
-  /** `subject` distinguishes requests of one kind that need not wait for each other. */
-  const send = async <A extends object>(answers: A, send: Send<A>, subject?: unknown): Promise<Result | null> => {
+  const send = async (answers: A): Promise<Result | null> => {
     if (task.loading.latest !== null) return null;
-    const request = submit(kind, answers, send, subject);
+    const request = submit(kind, answers);
     request.page = id;
     const result = await task.commit(async () => {
       const known = await request.answer;

@@ -1,13 +1,9 @@
-import { useState } from 'react';
-import type { Flow } from '../flow/Flow';
+import { use } from 'react';
+import { FrameContext } from '../flow/Flow';
 import { BlocksPage, type BlocksPageProps } from './BlocksPage';
 import { StepTitleWidget } from './StepTitleWidget';
 
-export interface StepProps<S extends string> extends Omit<BlocksPageProps, 'title' | 'header' | 'onNext'> {
-  /** The flow that the page belongs to. */
-  way: Pick<Flow<never, S>, 'title' | 'placeOf' | 'next'>;
-  /** The page's name in the flow. */
-  name: NoInfer<S>;
+interface Props extends Omit<BlocksPageProps, 'title' | 'header' | 'onNext'> {
   /** What the page asks. */
   heading: string;
   description?: string | null;
@@ -18,15 +14,20 @@ export interface StepProps<S extends string> extends Omit<BlocksPageProps, 'titl
 }
 
 /** One page of a `Flow`. The next one opens above it, so that "back" finds this one as it was. */
-export function StepPage<S extends string>({ way, name, heading, description, ...page }: StepProps<S>) {
-  // The page keeps its number, because the answers that it depends on are cleared once they are accepted.
-  const [place] = useState(() => way.placeOf(name));
+export function StepPage({ heading, description, canGoOn = true, children, ...page }: Props) {
+  const frame = use(FrameContext);
+  if (!frame) throw new Error('A StepPage belongs into a Flow');
+  const { title, step, totalSteps, next, isComplete, header } = frame;
   return (
     <BlocksPage
-      title={way.title}
-      onNext={() => way.next(name)}
+      title={title}
+      onNext={next}
       {...page}
-      header={<StepTitleWidget {...place} title={heading} subtitle={description} />}
-    />
+      canGoOn={canGoOn && isComplete}
+      header={<StepTitleWidget step={step} totalSteps={totalSteps} title={heading} subtitle={description} />}
+    >
+      {header}
+      {children}
+    </BlocksPage>
   );
 }

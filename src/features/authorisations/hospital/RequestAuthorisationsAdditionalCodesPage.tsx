@@ -1,14 +1,14 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { getICD10CodeDescription } from '../../../clients/administrator/lookups';
-import { useAnswers } from '../../../forms/flow/useAnswers';
+import type { StepProps } from '../../../forms/flow/Flow';
 import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
 import { InvitationTile } from '../../../forms/wizard/InvitationTile';
+import { StepPage } from '../../../forms/wizard/StepPage';
+import { YesNo } from '../../../forms/wizard/YesNo';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { formatCode, INVALID_CODE } from './codes';
-import { HospitalStepPage } from './HospitalStepPage';
-import { admissionDay, type PageProps } from './RequestAuthorisationsBloc';
+import { type Answers, admissionDay } from './RequestAuthorisationsBloc';
 import { useLookup } from './useLookup';
-import { YesNo } from './YesNo';
 
 const question = {
   label: 'Enter your code below',
@@ -17,20 +17,17 @@ const question = {
   notFound: INVALID_CODE,
 };
 
-export function RequestAuthorisationsAdditionalCodesPage({ bloc }: PageProps) {
-  const keep = useAnswers(bloc);
+export function RequestAuthorisationsAdditionalCodesPage({ answers, keep }: StepProps<Answers>) {
   const { ask, waiting } = useLookup();
-  const hasMore = bloc.getData('hasMoreCodes');
-  const codes = bloc.getData('additionalCodes') ?? [];
+  const hasMore = answers.hasMoreCodes;
+  const codes = answers.additionalCodes ?? [];
   const getICD10Code = async () => {
-    const found = await ask(question, (text) => getICD10CodeDescription(admissionDay(bloc), text));
+    const found = await ask(question, (text) => getICD10CodeDescription(admissionDay(answers), text));
     if (found) keep({ additionalCodes: [...codes, found] });
   };
   return (
     <LoadingPage {...waiting}>
-      <HospitalStepPage
-        way={bloc}
-        name="request-authorisations-additional-codes-page"
+      <StepPage
         heading="Would you like to add any additional codes?"
         description="You may enter one or more additional ICD-10 codes for chronic illnesses or conditions."
         canGoOn={hasMore ? codes.length > 0 : hasMore === false}
@@ -43,7 +40,7 @@ export function RequestAuthorisationsAdditionalCodesPage({ bloc }: PageProps) {
             onDelete={(_, deleted) => keep({ additionalCodes: codes.filter((_code, index) => index !== deleted) })}
           />
         </YesNo>
-      </HospitalStepPage>
+      </StepPage>
     </LoadingPage>
   );
 }

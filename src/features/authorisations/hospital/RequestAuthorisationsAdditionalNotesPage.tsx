@@ -1,19 +1,14 @@
-import { useFields } from '../../../forms/flow/useFields';
+import type { StepProps } from '../../../forms/flow/Flow';
 import { FormTextBoxWidget } from '../../../forms/wizard/FormTextBoxWidget';
-import { HospitalStepPage } from './HospitalStepPage';
-import type { PageProps } from './RequestAuthorisationsBloc';
+import { StepPage } from '../../../forms/wizard/StepPage';
+import type { Answers } from './RequestAuthorisationsBloc';
 
 const LINES = 8;
 
-export function RequestAuthorisationsAdditionalNotesPage({ bloc }: PageProps) {
-  const { text } = useFields(bloc);
+export function RequestAuthorisationsAdditionalNotesPage({ text }: StepProps<Answers>) {
   return (
-    <HospitalStepPage
-      way={bloc}
-      name="request-authorisations-additional-notes"
-      heading="Please provide the below admission/scan details"
-    >
+    <StepPage heading="Please provide the below admission/scan details">
       <FormTextBoxWidget {...text('notes')} label="Additional notes" maxLines={LINES} height={LINES * 23} />
-    </HospitalStepPage>
+    </StepPage>
   );
 }

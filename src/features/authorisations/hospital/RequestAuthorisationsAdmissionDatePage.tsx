@@ -1,19 +1,18 @@
-import { useFields } from '../../../forms/flow/useFields';
+import type { StepProps } from '../../../forms/flow/Flow';
 import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
+import { StepPage } from '../../../forms/wizard/StepPage';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { showError } from '../../../kit/prompts/showError';
 import { useTask } from '../../../kit/useTask';
-import { HospitalStepPage } from './HospitalStepPage';
 import { lookUpAgain } from './lookUpAgain';
-import type { PageProps } from './RequestAuthorisationsBloc';
+import type { Answers } from './RequestAuthorisationsBloc';
 
-export function RequestAuthorisationsAdmissionDatePage({ bloc }: PageProps) {
-  const { date, keep } = useFields(bloc);
+export function RequestAuthorisationsAdmissionDatePage({ answers, keep, next, date }: StepProps<Answers>) {
   const task = useTask();
   const goOn = async () => {
     try {
-      const { found, unknown } = await task.run(() => lookUpAgain(bloc));
+      const { found, unknown } = await task.run(() => lookUpAgain(answers));
       keep(found);
       if (unknown.length > 0) {
         await AlertPage.showFailure('Not known on this day', `Please enter these again: ${unknown.join(', ')}`);
@@ -21,19 +20,17 @@ export function RequestAuthorisationsAdmissionDatePage({ bloc }: PageProps) {
     } catch (failure) {
       return showError(failure);
     }
-    return bloc.next('request-authorisations-admission-date');
+    return next();
   };
   return (
     <LoadingPage task={task} cancellable>
-      <HospitalStepPage
-        way={bloc}
-        name="request-authorisations-admission-date"
+      <StepPage
         heading="Please provide the date of admission/scan"
-        canGoOn={Boolean(bloc.getData('admissionDate'))}
+        canGoOn={Boolean(answers.admissionDate)}
         onNext={goOn}
       >
         <FormDatePickerWidget {...date('admissionDate')} label="Admission/Scan date" />
-      </HospitalStepPage>
+      </StepPage>
     </LoadingPage>
   );
 }

@@ -1,17 +1,11 @@
-import { useFields } from '../../../forms/flow/useFields';
+import type { StepProps } from '../../../forms/flow/Flow';
 import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
-import { HospitalStepPage } from './HospitalStepPage';
-import { MEDICAL, type PageProps } from './RequestAuthorisationsBloc';
+import { StepPage } from '../../../forms/wizard/StepPage';
+import { type Answers, MEDICAL } from './RequestAuthorisationsBloc';
 
-export function RequestAuthorisationsAuthTypePage({ bloc }: PageProps) {
-  const { choice } = useFields(bloc);
+export function RequestAuthorisationsAuthTypePage({ answers, choice }: StepProps<Answers>) {
   return (
-    <HospitalStepPage
-      way={bloc}
-      name="request-authorisations-authorisation-type-page"
-      heading="Please select the type of authorisation required"
-      canGoOn={Boolean(bloc.getData('authType'))}
-    >
+    <StepPage heading="Please select the type of authorisation required" canGoOn={Boolean(answers.authType)}>
       <MultipleChoiceWidget
         {...choice('authType')}
         options={[MEDICAL, 'Surgical admission:', 'Specialised radiology:']}
@@ -21,6 +15,6 @@ export function RequestAuthorisationsAuthTypePage({ bloc }: PageProps) {
           'MRI or CT scans',
         ]}
       />
-    </HospitalStepPage>
+    </StepPage>
   );
 }

@@ -8,10 +8,10 @@ import { dayOfMoment } from '../../../core/days';
 import type { Result } from '../../../core/models/Result';
 import { needed } from '../../../core/records';
 import { uuid } from '../../../core/utils';
-import { LATE_DOCUMENTS } from '../../../forms/flow/DocumentsPage';
-import type { Flow } from '../../../forms/flow/Flow';
+import type { LateDocuments } from '../../../forms/flow/DocumentsPage';
+import { RequestKind } from '../../../forms/flow/RequestKind';
 import type { Submission } from '../../../forms/flow/Submission';
-import { type Send, submit } from '../../../forms/flow/submit';
+import { submit } from '../../../forms/flow/submit';
 import type { PickedFile } from '../../../forms/wizard/PickedFile';
 import { MedicalAidBloc } from '../../member';
 import { nameKnown } from '../Patient';
@@ -38,37 +38,12 @@ export interface Answers {
   supportingDoc: readonly PickedFile[] | null;
 }
 
-/** The query tells apart two steps that share a page. */
-export const PROCEDURE = 'request-authorisations-admission-reason-page?code=procedure';
-export const DIAGNOSIS = 'request-authorisations-admission-reason-page';
-
-export type Step =
-  | 'request-authorisations'
-  | 'request-authorisations-terms-conditions'
-  | 'request-authorisations-authorisation-type-page'
-  | 'request-authorisations-admission-date'
-  | typeof PROCEDURE
-  | typeof DIAGNOSIS
-  | 'request-authorisations-additional-codes-page'
-  | 'request-authorisations-practitioner'
-  | 'request-authorisations-facility'
-  | 'request-authorisations-additional-notes'
-  | 'request-authorisations-supporting-document-page'
-  | 'request-authorisation-results-page';
-
-export type RequestAuthorisationsBloc = Flow<Answers, Step>;
-
-export interface PageProps {
-  bloc: RequestAuthorisationsBloc;
-}
-
 export const MEDICAL = 'Medical admission:';
 
 /** A medical admission has no procedure. */
 export const hasProcedure = ({ authType }: Partial<Answers>): boolean => authType !== MEDICAL;
 
-export const admissionDay = (bloc: RequestAuthorisationsBloc): string =>
-  dayOfMoment(bloc.getData('admissionDate') ?? '');
+export const admissionDay = ({ admissionDate = '' }: Partial<Answers>): string => dayOfMoment(admissionDate);
 
 const codeOf = (known: ICD10Code | null | undefined): string => needed(known?.code, 'code') as string;
 
@@ -96,20 +71,22 @@ async function requestFor(answers: Partial<Answers>) {
   );
 }
 
-/** Uploads documents for the stay with this caller reference number. What has arrived does not go out again. */
-export const uploadFor =
-  (reference: string): Send<readonly PickedFile[]> =>
-  (documents, request) =>
+/** Uploads documents for a stay that was accepted. What has arrived does not go out again. */
+export const stayDocuments = new RequestKind<LateDocuments>(
+  'documents of a stay',
+  ({ documents, args: { reference = '' } }, request) =>
     request.sendEach(documents, ({ name, extension, mime, bytes }) => ({
       what: `upload of "${name}"`,
       subject: { reference, name, bytes },
       page: `/hospital-documents?reference=${reference}`,
       isHarmless: true,
       send: () => uploadAuthorisationDocument({ name: `${uuid()}.${extension}`, extension, mime, bytes }, reference),
-    }));
+    })),
+  ({ args }) => args,
+);
 
 async function upload(documents: readonly PickedFile[], reference: string): Promise<Result> {
-  const request = submit(LATE_DOCUMENTS, documents, uploadFor(reference), { reference });
+  const request = submit(stayDocuments, { documents, args: { reference } });
   const result = await request.answer;
   // The page of the stay shows the result.
   void request.told();

@@ -3,16 +3,16 @@ import { Keyboard } from 'react-native';
 import { getTreatingFacility } from '../../../clients/administrator/lookups';
 import type { TreatingFacility } from '../../../clients/administrator/lookups/TreatingProvider';
 import { icons } from '../../../core/icons';
-import { useAnswers } from '../../../forms/flow/useAnswers';
+import type { StepProps } from '../../../forms/flow/Flow';
 import { SearchWidget } from '../../../forms/pickers/SearchWidget';
 import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
+import { StepPage } from '../../../forms/wizard/StepPage';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
 import { LabelledValue } from '../../../kit/LabelledValue';
 import { useLoaded } from '../../../kit/Load';
 import { NoResultsTextWidget } from '../NoResultsTextWidget';
 import { SearchState } from '../SearchState';
-import { HospitalStepPage } from './HospitalStepPage';
-import { admissionDay, type PageProps } from './RequestAuthorisationsBloc';
+import { type Answers, admissionDay } from './RequestAuthorisationsBloc';
 
 /** Adds the practice number when two facilities have the same name. */
 const namesOf = (facilities: readonly TreatingFacility[]): string[] =>
@@ -22,22 +22,19 @@ const namesOf = (facilities: readonly TreatingFacility[]): string[] =>
 
 const nothing = { name: '', times: 0 };
 
-export function RequestAuthorisationsFacilityPage({ bloc }: PageProps) {
-  const keep = useAnswers(bloc);
+export function RequestAuthorisationsFacilityPage({ answers, keep }: StepProps<Answers>) {
   const [name, setName] = useState('');
   const [asked, setAsked] = useState(nothing);
-  const getFacilities = async () => (asked.name ? getTreatingFacility(admissionDay(bloc), asked.name) : []);
+  const getFacilities = async () => (asked.name ? getTreatingFacility(admissionDay(answers), asked.name) : []);
   const [facilities, tryAgain] = useLoaded(getFacilities, asked, 'fresh');
-  const chosen = bloc.getData('treatingFacility');
+  const chosen = answers.treatingFacility;
   const search = () => {
     if (!name) return;
     Keyboard.dismiss();
     setAsked({ name, times: asked.times + 1 });
   };
   return (
-    <HospitalStepPage
-      way={bloc}
-      name="request-authorisations-facility"
+    <StepPage
       heading="Please select the facility for the admission/scan"
       canGoOn={Boolean(chosen)}
       showHelpButton={false}
@@ -56,7 +53,7 @@ export function RequestAuthorisationsFacilityPage({ bloc }: PageProps) {
       )}
       {/* Below the list: above it, it would push the list down, and a double tap would hit another row. */}
       {chosen && <LabelledValue label="Selected facility:" value={`${chosen.practiceNumber} - ${chosen.name}`} />}
-    </HospitalStepPage>
+    </StepPage>
   );
 }
 

@@ -1,23 +1,13 @@
-import { useState } from 'react';
-import { Flow } from '../../../forms/flow/Flow';
-import { useFlowStart } from '../../../forms/flow/useFlowStart';
+import { type Flow, FlowStart } from '../../../forms/flow/Flow';
+import { RequestKind } from '../../../forms/flow/RequestKind';
 import { PerBeneficiary } from '../../member/views';
-import { nameKnown } from '../Patient';
+import { nameKnown, Patient } from '../Patient';
 import { RequestAuthorisationsAdditionalCodesPage } from './RequestAuthorisationsAdditionalCodesPage';
 import { RequestAuthorisationsAdditionalNotesPage } from './RequestAuthorisationsAdditionalNotesPage';
 import { RequestAuthorisationsAdmissionDatePage } from './RequestAuthorisationsAdmissionDatePage';
 import { RequestAuthorisationsAdmissionReasonPage } from './RequestAuthorisationsAdmissionReasonPage';
 import { RequestAuthorisationsAuthTypePage } from './RequestAuthorisationsAuthTypePage';
-import {
-  type Answers,
-  DIAGNOSIS,
-  hasProcedure,
-  PROCEDURE,
-  type RequestAuthorisationsBloc,
-  type Step,
-  submitData,
-  TITLE,
-} from './RequestAuthorisationsBloc';
+import { type Answers, hasProcedure, submitData, TITLE } from './RequestAuthorisationsBloc';
 import { RequestAuthorisationsFacilityPage } from './RequestAuthorisationsFacilityPage';
 import { RequestAuthorisationsInformationPage } from './RequestAuthorisationsInformationPage';
 import { RequestAuthorisationsProviderPage } from './RequestAuthorisationsProviderPage';
@@ -31,71 +21,57 @@ function accepted(message: string | null) {
   return { heading, reference: { label, number }, description: next };
 }
 
-/** One flow for each request: a message may open a request for another person above this one. */
-function newRequest(): RequestAuthorisationsBloc {
-  const bloc: RequestAuthorisationsBloc = new Flow<Answers, Step>(
-    'hospital stay',
-    {
-      'request-authorisations': { page: () => <RequestAuthorisationsInformationPage bloc={bloc} /> },
-      'request-authorisations-terms-conditions': {
-        page: () => <RequestAuthorisationsTermsConditionsPage bloc={bloc} />,
-      },
-      'request-authorisations-authorisation-type-page': {
-        page: () => <RequestAuthorisationsAuthTypePage bloc={bloc} />,
-      },
-      'request-authorisations-admission-date': {
-        page: () => <RequestAuthorisationsAdmissionDatePage bloc={bloc} />,
-        next: (answers) => (hasProcedure(answers) ? PROCEDURE : DIAGNOSIS),
-      },
-      [PROCEDURE]: {
-        page: () => <RequestAuthorisationsAdmissionReasonPage bloc={bloc} codeType="procedure" name={PROCEDURE} />,
-      },
-      [DIAGNOSIS]: {
-        page: () => <RequestAuthorisationsAdmissionReasonPage bloc={bloc} codeType="diagnosis" name={DIAGNOSIS} />,
-      },
-      'request-authorisations-additional-codes-page': {
-        page: () => <RequestAuthorisationsAdditionalCodesPage bloc={bloc} />,
-      },
-      'request-authorisations-practitioner': { page: () => <RequestAuthorisationsProviderPage bloc={bloc} /> },
-      'request-authorisations-facility': { page: () => <RequestAuthorisationsFacilityPage bloc={bloc} /> },
-      'request-authorisations-additional-notes': {
-        page: () => <RequestAuthorisationsAdditionalNotesPage bloc={bloc} />,
-      },
-      'request-authorisations-supporting-document-page': {
-        page: () => <RequestAuthorisationsSupportingDocPage bloc={bloc} />,
-      },
-      'request-authorisation-results-page': {
-        patient: ({ dependantCode }) => nameKnown(dependantCode),
-        accepted,
-        unknown: {
-          whether: 'whether your request has arrived',
-          advice: 'Please look at your authorisations before you ask again.',
-        },
-        refused: (message) => ({
-          heading: 'Error',
-          description:
-            !message || message.includes('Error 502')
-              ? 'We were unable to request your authorisation. Please and try again.'
-              : message,
-        }),
-      },
+export const RequestAuthorisationsBloc: Flow<Answers> = {
+  title: TITLE,
+  request: new RequestKind('hospital stay', submitData, ({ dependantCode }) => dependantCode),
+  header: ({ dependantCode }) => <Patient code={dependantCode} />,
+  steps: {
+    'request-authorisations': { page: RequestAuthorisationsInformationPage },
+    'request-authorisations-terms-conditions': { page: RequestAuthorisationsTermsConditionsPage },
+    'request-authorisations-authorisation-type-page': { page: RequestAuthorisationsAuthTypePage },
+    'request-authorisations-admission-date': { page: RequestAuthorisationsAdmissionDatePage },
+    // The query tells apart two steps that share a page.
+    'request-authorisations-admission-reason-page?code=procedure': {
+      page: (step) => <RequestAuthorisationsAdmissionReasonPage {...step} codeType="procedure" />,
+      when: hasProcedure,
     },
-    { title: TITLE, send: submitData, subject: ({ dependantCode }) => dependantCode },
-  );
-  return bloc;
-}
-
-function NewRequest({ dependantCode }: { dependantCode: string | null }) {
-  const [bloc] = useState(newRequest);
-  const draftNotice = useFlowStart(bloc, dependantCode ? { dependantCode } : {}, `hospital ${dependantCode}`);
-  return <RequestAuthorisationsInformationPage bloc={bloc} draftNotice={draftNotice} />;
-}
+    'request-authorisations-admission-reason-page': {
+      page: (step) => <RequestAuthorisationsAdmissionReasonPage {...step} codeType="diagnosis" />,
+    },
+    'request-authorisations-additional-codes-page': { page: RequestAuthorisationsAdditionalCodesPage },
+    'request-authorisations-practitioner': { page: RequestAuthorisationsProviderPage },
+    'request-authorisations-facility': { page: RequestAuthorisationsFacilityPage },
+    'request-authorisations-additional-notes': { page: RequestAuthorisationsAdditionalNotesPage },
+    'request-authorisations-supporting-document-page': { page: RequestAuthorisationsSupportingDocPage },
+    'request-authorisation-results-page': {
+      patient: ({ dependantCode }) => nameKnown(dependantCode),
+      accepted,
+      unknown: {
+        whether: 'whether your request has arrived',
+        advice: 'Please look at your authorisations before you ask again.',
+      },
+      refused: (message) => ({
+        heading: 'Error',
+        description:
+          !message || message.includes('Error 502')
+            ? 'We were unable to request your authorisation. Please and try again.'
+            : message,
+      }),
+    },
+  },
+};
 
 export const RequestAuthorisationsPage = () => (
   <PerBeneficiary
     title={TITLE}
     hint="Tap a dependant to request hospital authorisation."
     path="/request-authorisations"
-    page={(code) => <NewRequest dependantCode={code} />}
+    page={(code) => (
+      <FlowStart
+        flow={RequestAuthorisationsBloc}
+        known={code ? { dependantCode: code } : {}}
+        draft={`hospital ${code}`}
+      />
+    )}
   />
 );

@@ -1,11 +1,11 @@
 import Stethoscope from 'lucide-react-native/icons/stethoscope';
 import { getTreatingProvider } from '../../../clients/administrator/lookups';
-import { useAnswers } from '../../../forms/flow/useAnswers';
+import type { StepProps } from '../../../forms/flow/Flow';
 import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
 import { InvitationTile } from '../../../forms/wizard/InvitationTile';
+import { StepPage } from '../../../forms/wizard/StepPage';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
-import { HospitalStepPage } from './HospitalStepPage';
-import { admissionDay, type PageProps } from './RequestAuthorisationsBloc';
+import { type Answers, admissionDay } from './RequestAuthorisationsBloc';
 import { useLookup } from './useLookup';
 
 const question = {
@@ -17,19 +17,16 @@ const question = {
     'We could not find any healthcare provider with the practice number. Please try again or speak to your healthcare provider.',
 };
 
-export function RequestAuthorisationsProviderPage({ bloc }: PageProps) {
-  const keep = useAnswers(bloc);
+export function RequestAuthorisationsProviderPage({ answers, keep }: StepProps<Answers>) {
   const { ask, waiting } = useLookup();
-  const provider = bloc.getData('treatingProvider');
+  const provider = answers.treatingProvider;
   const getProvider = async () => {
-    const treatingProvider = await ask(question, (text) => getTreatingProvider(admissionDay(bloc), text));
+    const treatingProvider = await ask(question, (text) => getTreatingProvider(admissionDay(answers), text));
     if (treatingProvider) keep({ treatingProvider });
   };
   return (
     <LoadingPage {...waiting}>
-      <HospitalStepPage
-        way={bloc}
-        name="request-authorisations-practitioner"
+      <StepPage
         heading="Please select the treating provider for the admission/scan"
         buttonText="Next Step"
         canGoOn={Boolean(provider)}
@@ -41,7 +38,7 @@ export function RequestAuthorisationsProviderPage({ bloc }: PageProps) {
           items={provider ? [`${provider.practiceNumber} - ${provider.name}`] : []}
           onDelete={() => keep({ treatingProvider: null })}
         />
-      </HospitalStepPage>
+      </StepPage>
     </LoadingPage>
   );
 }

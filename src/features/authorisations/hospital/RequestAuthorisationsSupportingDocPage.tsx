@@ -1,17 +1,14 @@
-import { useAnswers } from '../../../forms/flow/useAnswers';
+import type { StepProps } from '../../../forms/flow/Flow';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
-import { HospitalStepPage } from './HospitalStepPage';
-import type { PageProps } from './RequestAuthorisationsBloc';
-import { YesNo } from './YesNo';
+import { StepPage } from '../../../forms/wizard/StepPage';
+import { YesNo } from '../../../forms/wizard/YesNo';
+import type { Answers } from './RequestAuthorisationsBloc';
 
-export function RequestAuthorisationsSupportingDocPage({ bloc }: PageProps) {
-  const keep = useAnswers(bloc);
-  const hasDocuments = bloc.getData('hasDocuments');
-  const documents = bloc.getData('supportingDoc');
+export function RequestAuthorisationsSupportingDocPage({ answers, keep }: StepProps<Answers>) {
+  const hasDocuments = answers.hasDocuments;
+  const documents = answers.supportingDoc;
   return (
-    <HospitalStepPage
-      way={bloc}
-      name="request-authorisations-supporting-document-page"
+    <StepPage
       heading="Would you like to provide any supporting documentation?"
       description="Please provide documentation such as referral letters, pathology results or motivation for the admisssion/scan."
       sends
@@ -26,6 +23,6 @@ export function RequestAuthorisationsSupportingDocPage({ bloc }: PageProps) {
           onChanged={keep}
         />
       </YesNo>
-    </HospitalStepPage>
+    </StepPage>
   );
 }

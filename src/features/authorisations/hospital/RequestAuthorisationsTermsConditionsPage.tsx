@@ -1,19 +1,5 @@
-import { useState } from 'react';
-import { TermsWidget } from '../../../forms/wizard/TermsWidget';
-import { HospitalStepPage } from './HospitalStepPage';
-import type { PageProps } from './RequestAuthorisationsBloc';
+import { TermsStepPage } from '../../../forms/wizard/TermsStepPage';
 
-export function RequestAuthorisationsTermsConditionsPage({ bloc }: PageProps) {
-  const [hasAgreed, setHasAgreed] = useState(false);
-  return (
-    <HospitalStepPage
-      way={bloc}
-      name="request-authorisations-terms-conditions"
-      heading="Do you agree to the terms and conditions?"
-      buttonText="Next Step"
-      canGoOn={hasAgreed}
-    >
-      <TermsWidget disclaimer="requestHospitalAuthorisation" onChanged={setHasAgreed} />
-    </HospitalStepPage>
-  );
-}
+export const RequestAuthorisationsTermsConditionsPage = () => (
+  <TermsStepPage disclaimer="requestHospitalAuthorisation" buttonText="Next Step" />
+);

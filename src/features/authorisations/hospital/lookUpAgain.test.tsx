@@ -6,10 +6,9 @@ import { TreatingFacility } from '../../../clients/administrator/lookups/Treatin
 import { Config } from '../../../core/config/Config';
 import { CallFailure } from '../../../core/http/http';
 import { Variables } from '../../../core/Variables';
-import { Flow } from '../../../forms/flow/Flow';
+import { OpenFlow } from '../../../forms/flow/Flow';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
-import { RequestAuthorisationsAdmissionDatePage } from './RequestAuthorisationsAdmissionDatePage';
-import type { RequestAuthorisationsBloc } from './RequestAuthorisationsBloc';
+import { RequestAuthorisationsBloc } from './RequestAuthorisationsPage';
 
 jest.mock('../../../clients/administrator/lookups');
 
@@ -23,19 +22,18 @@ jest.spyOn(AlertPage, 'showNoConnection').mockResolvedValue(null);
 /** Taps "Next step" on the date page after the date was changed. The codes belong to the old date. */
 async function goOn() {
   Variables.config = Config.fromMap(edition);
-  const bloc = new Flow('stay', {}) as unknown as RequestAuthorisationsBloc;
-  bloc.assume({
+  const stay = new OpenFlow(RequestAuthorisationsBloc, {
     admissionDate: '2027-03-05 00:00:00.000',
     lookedUpFor: '2027-03-04',
     diagnosis: known,
     additionalCodes: [unknown, known],
     treatingFacility: hospital('0577002'),
   });
-  const next = jest.spyOn(bloc, 'next').mockResolvedValue();
-  await render(<RequestAuthorisationsAdmissionDatePage bloc={bloc} />);
+  const next = jest.spyOn(stay, 'next').mockResolvedValue();
+  await render(stay.page('request-authorisations-admission-date'));
   const press = () => userEvent.press(screen.getByRole('button', { name: 'Next step' }));
   await press();
-  return { bloc, next, press };
+  return { stay, next, press };
 }
 
 test('a new date keeps the codes that are valid on it and asks for the others again', async () => {
@@ -44,10 +42,10 @@ test('a new date keeps the codes that are valid on it and asks for the others ag
     return ICD10Code.fromMap({ code, description: 'As of that day' });
   });
   jest.mocked(getTreatingFacility).mockResolvedValue([hospital('0577001')]);
-  const { bloc, next, press } = await goOn();
+  const { stay, next, press } = await goOn();
   const words = 'Please enter these again: M17.1 - Worn knee joint, Baobab Hospital';
   expect(told).toHaveBeenCalledWith('Not known on this day', words);
-  const { diagnosis, additionalCodes, treatingFacility } = bloc.given;
+  const { diagnosis, additionalCodes, treatingFacility } = stay.answers.latest;
   expect([diagnosis?.description, additionalCodes?.length, treatingFacility]).toEqual(['As of that day', 1, null]);
   expect(jest.mocked(getICD10CodeDescription).mock.lastCall?.[0]).toBe('2027-03-05');
   jest.clearAllMocks();
@@ -58,19 +56,19 @@ test('a new date keeps the codes that are valid on it and asks for the others ag
 
 test('keeps the codes when the lookup fails', async () => {
   jest.mocked(getICD10CodeDescription).mockRejectedValue(new CallFailure('no connection'));
-  const { bloc, next } = await goOn();
+  const { stay, next } = await goOn();
   expect(next).not.toHaveBeenCalled();
-  expect(bloc.getData('diagnosis')).toBe(known);
+  expect(stay.answers.latest.diagnosis).toBe(known);
 });
 
 test('a lookup that was cancelled changes nothing, however late it ends', async () => {
   const late = Promise.withResolvers<ICD10Code>();
   jest.mocked(getICD10CodeDescription).mockReturnValue(late.promise);
   jest.mocked(getTreatingFacility).mockResolvedValue([]);
-  const { bloc, next } = await goOn();
-  const before = bloc.given;
+  const { stay, next } = await goOn();
+  const before = stay.answers.latest;
   await userEvent.press(await screen.findByRole('button', { name: 'Cancel' }));
   await act(async () => late.reject(new CallFailure('not found')));
-  expect(bloc.given).toBe(before);
+  expect(stay.answers.latest).toBe(before);
   expect(next).not.toHaveBeenCalled();
 });

@@ -9,7 +9,7 @@ import type { TreatingFacility } from '../../../clients/administrator/lookups/Tr
 import { CallFailure } from '../../../core/http/http';
 import { failureReasonIn } from '../../../kit/Load';
 import { formatCode } from './codes';
-import { type Answers, admissionDay, type RequestAuthorisationsBloc } from './RequestAuthorisationsBloc';
+import { type Answers, admissionDay } from './RequestAuthorisationsBloc';
 
 interface Found {
   /** The answers as they are on the new day, without those that are not valid on it. */
@@ -29,9 +29,9 @@ async function facilityOn(day: string, { name, practiceNumber }: TreatingFacilit
  * Codes and practices are valid for a day, so a new date needs a new lookup. The answers stay as they are: only the page
  * knows whether the member still waits for this.
  */
-export async function lookUpAgain(bloc: RequestAuthorisationsBloc): Promise<Found> {
-  const day = admissionDay(bloc);
-  const { lookedUpFor, procedure, diagnosis, additionalCodes = [], treatingProvider, treatingFacility } = bloc.given;
+export async function lookUpAgain(answers: Partial<Answers>): Promise<Found> {
+  const day = admissionDay(answers);
+  const { lookedUpFor, procedure, diagnosis, additionalCodes = [], treatingProvider, treatingFacility } = answers;
   if (lookedUpFor === day) return { found: {}, unknown: [] };
 
   const unknown: string[] = [];

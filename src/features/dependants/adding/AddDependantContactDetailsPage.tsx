@@ -2,22 +2,21 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TownInfo } from '../../../clients/administrator/membership/VeltLocation';
 import { boldText, mediumText } from '../../../core/style';
-import { useFields } from '../../../forms/flow/useFields';
+import type { StepProps } from '../../../forms/flow/Flow';
 import { FormTextBoxWidget } from '../../../forms/wizard/FormTextBoxWidget';
 import { SimpleSectionLabelWidget } from '../../../forms/wizard/SimpleSectionLabelWidget';
+import { StepPage } from '../../../forms/wizard/StepPage';
 import { ToggleWidget } from '../../../forms/wizard/ToggleWidget';
 import { useWizardForm, WizardForm } from '../../../forms/wizard/WizardForm';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
 import { Text } from '../../../kit/Text';
 import { selectTown } from '../../member/views';
-import { AddDependantStepPage, type PageProps } from './AddDependantStepPage';
-import { steps } from './steps';
+import type { Answers } from './Answers';
 
-export function AddDependantContactDetailsPage({ bloc }: PageProps) {
-  const { text, keep } = useFields(bloc);
-  const isPostalSame = bloc.getData('isPostalSame') ?? false;
+export function AddDependantContactDetailsPage({ answers, keep, text }: StepProps<Answers>) {
+  const isPostalSame = answers.isPostalSame ?? false;
   return (
-    <AddDependantStepPage bloc={bloc} step={steps.contactDetails} heading="What are their contact details?">
+    <StepPage heading="What are their contact details?">
       <FormTextBoxWidget {...text('workEmail')} label="Work email address" hint="Work email" inputType="email" />
       <FormTextBoxWidget
         required
@@ -41,7 +40,7 @@ export function AddDependantContactDetailsPage({ bloc }: PageProps) {
       />
       <TownSearch
         label="Physical address"
-        town={bloc.getData('physicalTown')}
+        town={answers.physicalTown}
         onFound={(town) => town && keep({ physicalTown: town })}
       />
       <FormTextBoxWidget
@@ -60,7 +59,7 @@ export function AddDependantContactDetailsPage({ bloc }: PageProps) {
       >
         {/* The key clears the fields when the switch changes. */}
         <View key={String(isPostalSame)} style={styles.postal}>
-          <TownSearch town={bloc.getData('postalTown')} onFound={(town) => keep({ postalTown: town })} />
+          <TownSearch town={answers.postalTown} onFound={(town) => keep({ postalTown: town })} />
           <FormTextBoxWidget
             required
             {...text('postalAddressLine2')}
@@ -70,7 +69,7 @@ export function AddDependantContactDetailsPage({ bloc }: PageProps) {
           />
         </View>
       </ToggleWidget>
-    </AddDependantStepPage>
+    </StepPage>
   );
 }
 

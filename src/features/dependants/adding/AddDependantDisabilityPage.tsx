@@ -1,14 +1,15 @@
-import { useFields } from '../../../forms/flow/useFields';
+import type { StepProps } from '../../../forms/flow/Flow';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
-import type { PageProps } from './AddDependantStepPage';
-import { steps } from './steps';
-import { YesNoPage } from './YesNoPage';
+import { StepPage } from '../../../forms/wizard/StepPage';
+import { YesNo } from '../../../forms/wizard/YesNo';
+import type { Answers } from './Answers';
 
-export function AddDependantDisabilityPage({ bloc }: PageProps) {
-  const { document } = useFields(bloc);
+export function AddDependantDisabilityPage({ answers, keep, document }: StepProps<Answers>) {
   return (
-    <YesNoPage bloc={bloc} step={steps.disability} heading="Does your dependant have any known disabilities?" sends>
-      <FormFilePickerWidget {...document('proofOfDisability')} label="Proof of disability" />
-    </YesNoPage>
+    <StepPage heading="Does your dependant have any known disabilities?" sends>
+      <YesNo answer={answers.isDisabled} onChanged={(isDisabled) => keep({ isDisabled })}>
+        <FormFilePickerWidget {...document('proofOfDisability')} label="Proof of disability" />
+      </YesNo>
+    </StepPage>
   );
 }

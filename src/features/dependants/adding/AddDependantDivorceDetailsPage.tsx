@@ -1,16 +1,15 @@
 import { today } from '../../../core/days';
-import { useFields } from '../../../forms/flow/useFields';
+import type { StepProps } from '../../../forms/flow/Flow';
 import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
-import { AddDependantStepPage, type PageProps } from './AddDependantStepPage';
-import { steps } from './steps';
+import { StepPage } from '../../../forms/wizard/StepPage';
+import type { Answers } from './Answers';
 
-export function AddDependantDivorceDetailsPage({ bloc }: PageProps) {
-  const { date, document } = useFields(bloc);
+export function AddDependantDivorceDetailsPage({ date, document }: StepProps<Answers>) {
   return (
-    <AddDependantStepPage bloc={bloc} step={steps.divorceDetails} heading="Details of your divorce with the dependant">
+    <StepPage heading="Details of your divorce with the dependant">
       <FormDatePickerWidget {...date('dateOfDivorce')} label="Date of divorce" last={today()} />
       <FormFilePickerWidget {...document('divorceDecree')} label="Divorce decree" />
-    </AddDependantStepPage>
+    </StepPage>
   );
 }

@@ -1,23 +1,22 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import type { StepProps } from '../../../forms/flow/Flow';
 import { ListWidget } from '../../../forms/wizard/ListWidget';
+import { StepPage } from '../../../forms/wizard/StepPage';
 import { SwitchItemWidget } from '../../../forms/wizard/SwitchItemWidget';
-import { AddDependantStepPage, type PageProps } from './AddDependantStepPage';
+import type { Answers } from './Answers';
 import { getExpectedDocuments } from './relationships';
-import { steps } from './steps';
 
-export function AddDependantExpectedDocumentsPage({ bloc }: PageProps) {
-  const relationship = bloc.getData('relationshipType');
+export function AddDependantExpectedDocumentsPage({ answers }: StepProps<Answers>) {
+  const relationship = answers.relationshipType;
   const [{ required, other }] = useState(() =>
     relationship ? getExpectedDocuments(relationship) : { required: [], other: [] },
   );
   const [confirmations, setConfirmations] = useState<Readonly<Record<string, boolean>>>({});
   return (
-    <AddDependantStepPage
-      bloc={bloc}
-      step={steps.expectedDocuments}
+    <StepPage
       heading="Do you have these files ready to upload?"
-      isReady={required.every((name) => confirmations[name])}
+      canGoOn={required.every((name) => confirmations[name])}
     >
       <View>
         {required.map((name, index) => (
@@ -31,6 +30,6 @@ export function AddDependantExpectedDocumentsPage({ bloc }: PageProps) {
         ))}
       </View>
       {other.length > 0 && <ListWidget label="You may need  these documents to proceed" items={other} />}
-    </AddDependantStepPage>
+    </StepPage>
   );
 }

@@ -1,17 +1,18 @@
 import { today } from '../../../core/days';
-import { useFields } from '../../../forms/flow/useFields';
+import type { StepProps } from '../../../forms/flow/Flow';
 import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
-import type { PageProps } from './AddDependantStepPage';
-import { steps } from './steps';
-import { YesNoPage } from './YesNoPage';
+import { StepPage } from '../../../forms/wizard/StepPage';
+import { YesNo } from '../../../forms/wizard/YesNo';
+import type { Answers } from './Answers';
 
-export function AddDependantMaritalStatusPage({ bloc }: PageProps) {
-  const { date, document } = useFields(bloc);
+export function AddDependantMaritalStatusPage({ answers, keep, date, document }: StepProps<Answers>) {
   return (
-    <YesNoPage bloc={bloc} step={steps.maritalStatus} heading="Are you married?">
-      <FormDatePickerWidget {...date('dateOfMarriage')} label="Date of marriage" last={today()} />
-      <FormFilePickerWidget {...document('marriageCertificate')} label="Proof of marriage" />
-    </YesNoPage>
+    <StepPage heading="Are you married?">
+      <YesNo answer={answers.isMarried} onChanged={(isMarried) => keep({ isMarried })}>
+        <FormDatePickerWidget {...date('dateOfMarriage')} label="Date of marriage" last={today()} />
+        <FormFilePickerWidget {...document('marriageCertificate')} label="Proof of marriage" />
+      </YesNo>
+    </StepPage>
   );
 }

@@ -1,31 +1,28 @@
 import Plus from 'lucide-react-native/icons/plus';
-import { useAnswers } from '../../../forms/flow/useAnswers';
+import type { StepProps } from '../../../forms/flow/Flow';
 import { showTextDialog } from '../../../forms/pickers/showTextDialog';
 import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
 import { InvitationTile } from '../../../forms/wizard/InvitationTile';
-import type { PageProps } from './AddDependantStepPage';
-import { steps } from './steps';
-import { YesNoPage } from './YesNoPage';
+import { StepPage } from '../../../forms/wizard/StepPage';
+import { YesNo } from '../../../forms/wizard/YesNo';
+import type { Answers } from './Answers';
 
-export function AddDependantMedicalConditionsPage({ bloc }: PageProps) {
-  const keep = useAnswers(bloc);
-  const conditions = bloc.getData('medicalConditions') ?? [];
+export function AddDependantMedicalConditionsPage({ answers, keep }: StepProps<Answers>) {
+  const conditions = answers.medicalConditions ?? [];
   const add = async () => {
     const condition = await showTextDialog({ hint: 'Enter Condition', label: 'Medical condition' });
     if (condition) keep({ medicalConditions: [...conditions, condition] });
   };
   return (
-    <YesNoPage
-      bloc={bloc}
-      step={steps.medicalConditions}
-      heading="Has your dependant been treated for any medical condition on the last 12 months?"
-    >
-      <InvitationTile icon={Plus} text="Tap to add condition" onPress={() => void add()} />
-      <DeletableListWidget
-        label="Selected Conditions"
-        items={conditions}
-        onDelete={(medicalConditions) => keep({ medicalConditions })}
-      />
-    </YesNoPage>
+    <StepPage heading="Has your dependant been treated for any medical condition on the last 12 months?">
+      <YesNo answer={answers.isTreated} onChanged={(isTreated) => keep({ isTreated })}>
+        <InvitationTile icon={Plus} text="Tap to add condition" onPress={() => void add()} />
+        <DeletableListWidget
+          label="Selected Conditions"
+          items={conditions}
+          onDelete={(medicalConditions) => keep({ medicalConditions })}
+        />
+      </YesNo>
+    </StepPage>
   );
 }

@@ -6,9 +6,9 @@ import { Config } from '../../../core/config/Config';
 import { reply } from '../../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../../core/http/http';
 import { Variables } from '../../../core/Variables';
+import { OpenFlow } from '../../../forms/flow/Flow';
 import { MedicalAidBloc } from '../../member';
-import { AddDependantPage } from './AddDependantPage';
-import { AddRemoveDependantBloc } from './AddRemoveDependantBloc';
+import { AddDependantPage, AddRemoveDependantBloc } from './AddDependantPage';
 
 jest.mock('../../../core/http/http');
 
@@ -48,9 +48,7 @@ test("does not prefill the next dependant's form with the last one's answers", a
 test('after a lost answer the answers are offered by name, until that dependant is added', async () => {
   jest.mocked(httpGet).mockResolvedValue(reply({ identifier, entry: [] }));
   const send = async (name: string) => {
-    const bloc = new AddRemoveDependantBloc({} as never);
-    bloc.assume({ relationshipType: 'Biological child', name });
-    const request = bloc.submitData();
+    const request = new OpenFlow(AddRemoveDependantBloc, { relationshipType: 'Biological child', name }).send();
     const { status } = await request.answer;
     await request.told();
     return status;

@@ -1,6 +1,5 @@
-import { type ReactElement, useState } from 'react';
-import { useFlowStart } from '../../../forms/flow/useFlowStart';
-import { LinkButton } from '../../../kit/buttons/LinkButton';
+import type { ComponentType } from 'react';
+import { type Flow, FlowStart, type StepProps } from '../../../forms/flow/Flow';
 import { PrincipalMemberWidget } from '../../member/views';
 import { OnlyMainMember } from '../OnlyMainMember';
 import { AddDependantContactDetailsPage } from './AddDependantContactDetailsPage';
@@ -16,38 +15,59 @@ import { AddDependantRelationshipWithDependantPage } from './AddDependantRelatio
 import { AddDependantStudentPage } from './AddDependantStudentPage';
 import { AddDependantTermsConditionsPage } from './AddDependantTermsConditionsPage';
 import { AddDependantUploadDocumentPage } from './AddDependantUploadDocumentPage';
-import { AddRemoveDependantBloc, answersInDoubt } from './AddRemoveDependantBloc';
+import { newDependant } from './AddRemoveDependantBloc';
+import type { Answers } from './Answers';
 import type { Upload } from './documents';
-import { steps, type UploadName, uploads } from './steps';
+import { isAsked, isComplete, type Step, steps } from './steps';
 
 const failed = {
   heading: 'Error',
   description: 'Could not add dependant, please \ncheck your details and try again',
 };
 
-/** One flow for each dependant: a message may open a second one above this one. */
-function newWay(): AddRemoveDependantBloc {
-  const uploadPages = Object.fromEntries(
-    (Object.keys(uploads) as Upload[]).map((document) => [
-      uploads[document].name,
-      { page: () => <AddDependantUploadDocumentPage bloc={bloc} document={document} /> },
-    ]),
-  ) as Record<UploadName, { page: () => ReactElement }>;
-  const bloc = new AddRemoveDependantBloc({
-    [steps.relationship.name]: { page: () => <AddDependantRelationshipWithDependantPage bloc={bloc} /> },
-    [steps.expectedDocuments.name]: { page: () => <AddDependantExpectedDocumentsPage bloc={bloc} /> },
-    [steps.terms.name]: { page: () => <AddDependantTermsConditionsPage bloc={bloc} /> },
-    [steps.personalDetails.name]: { page: () => <AddDependantPersonalDetailsPage bloc={bloc} /> },
-    ...uploadPages,
-    [steps.contactDetails.name]: { page: () => <AddDependantContactDetailsPage bloc={bloc} /> },
-    [steps.previousMedicalAid.name]: { page: () => <AddDependantPreviousMedicalAidDetailsPage bloc={bloc} /> },
-    [steps.medicalConditions.name]: { page: () => <AddDependantMedicalConditionsPage bloc={bloc} /> },
-    [steps.maritalStatus.name]: { page: () => <AddDependantMaritalStatusPage bloc={bloc} /> },
-    [steps.divorceDetails.name]: { page: () => <AddDependantDivorceDetailsPage bloc={bloc} /> },
-    [steps.preferredDoctor.name]: { page: () => <AddDependantPreferredDoctorPage bloc={bloc} /> },
-    [steps.student.name]: { page: () => <AddDependantStudentPage bloc={bloc} /> },
-    [steps.disability.name]: { page: () => <AddDependantDisabilityPage bloc={bloc} /> },
-    [steps.results.name]: {
+const uploadPage = (paper: Upload) => (step: StepProps<Answers>) => (
+  <AddDependantUploadDocumentPage {...step} paper={paper} />
+);
+
+const pages: Readonly<Record<keyof typeof steps, ComponentType<StepProps<Answers>>>> = {
+  relationship: AddDependantRelationshipWithDependantPage,
+  expectedDocuments: AddDependantExpectedDocumentsPage,
+  terms: AddDependantTermsConditionsPage,
+  personalDetails: AddDependantPersonalDetailsPage,
+  proofOfIdentity: uploadPage('proofOfIdentity'),
+  contactDetails: AddDependantContactDetailsPage,
+  previousMedicalAid: AddDependantPreviousMedicalAidDetailsPage,
+  medicalConditions: AddDependantMedicalConditionsPage,
+  maritalStatus: AddDependantMaritalStatusPage,
+  divorceDetails: AddDependantDivorceDetailsPage,
+  birthCertificate: uploadPage('birthCertificate'),
+  proofOfAdoption: uploadPage('proofOfAdoption'),
+  proofOfFosterCare: uploadPage('proofOfFosterCare'),
+  affidavit: uploadPage('affidavit'),
+  preferredDoctor: AddDependantPreferredDoctorPage,
+  student: AddDependantStudentPage,
+  disability: AddDependantDisabilityPage,
+};
+
+/** What the table of steps says about a page. */
+const pageOf = (step: Step, page: ComponentType<StepProps<Answers>>) => ({
+  page,
+  when: (answers: Partial<Answers>) => isAsked(step, answers),
+  isComplete: (answers: Partial<Answers>) => isComplete(step, answers),
+});
+
+export const AddRemoveDependantBloc: Flow<Answers> = {
+  title: 'Add a dependant',
+  isOpenEnded: true,
+  request: newDependant,
+  steps: {
+    ...Object.fromEntries(
+      Object.entries(pages).map(([key, page]) => {
+        const step = steps[key as keyof typeof steps];
+        return [step.name, pageOf(step, page)];
+      }),
+    ),
+    'add-dependant-results-page': {
       dependant: ({ name }) => name,
       accepted: (number) => ({
         heading: 'Success',
@@ -60,32 +80,13 @@ function newWay(): AddRemoveDependantBloc {
       },
       refused: (reason) => (reason === null ? failed : { title: 'Error', heading: reason, description: '' }),
     },
-  });
-  return bloc;
-}
-
-/** Earlier answers are only offered: this one may be for another dependant, with other illnesses. */
-function NewDependant() {
-  const [bloc] = useState(newWay);
-  useFlowStart(bloc);
-  const [earlier, setEarlier] = useState(answersInDoubt);
-  const goOn = () => {
-    bloc.reset();
-    bloc.assume(earlier ?? {});
-    setEarlier(null);
-  };
-  // The key fills the fields anew.
-  return (
-    <AddDependantRelationshipWithDependantPage key={earlier?.name} bloc={bloc}>
-      {earlier && <LinkButton label={`Go on with ${earlier.name}`} onPress={goOn} />}
-    </AddDependantRelationshipWithDependantPage>
-  );
-}
+  },
+};
 
 export const AddDependantPage = () => (
   <PrincipalMemberWidget
     title="Add dependant"
-    principalBuilder={() => <NewDependant />}
+    principalBuilder={() => <FlowStart flow={AddRemoveDependantBloc} />}
     dependantBuilder={() => <OnlyMainMember />}
   />
 );

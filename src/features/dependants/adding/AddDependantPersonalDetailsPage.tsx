@@ -3,33 +3,25 @@ import { StyleSheet, View } from 'react-native';
 import { dependantMapping } from '../../../clients/administrator/dependants/codes';
 import { today } from '../../../core/days';
 import { FieldError } from '../../../forms/FieldError';
-import { useFields } from '../../../forms/flow/useFields';
+import type { StepProps } from '../../../forms/flow/Flow';
 import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
 import { FormDropdownWidget } from '../../../forms/wizard/FormDropdownWidget';
 import { FormTextBoxWidget } from '../../../forms/wizard/FormTextBoxWidget';
+import { StepPage } from '../../../forms/wizard/StepPage';
 import { BlockChecksContext } from '../../../forms/wizard/WizardForm';
 import { useIsLargeText } from '../../../kit/useIsLargeText';
-import { AddDependantStepPage, type PageProps } from './AddDependantStepPage';
 import type { Answers } from './Answers';
-import { birthDateOf, steps } from './steps';
+import { birthDateOf } from './steps';
 
 const { raceMap, genderMap, languageCodeMap } = dependantMapping;
 const ID_LABEL = 'ID Number/Passport Number';
 
-type Fields = ReturnType<typeof useFields<Answers>>;
-
-export function AddDependantPersonalDetailsPage({ bloc }: PageProps) {
-  const { text, date } = useFields(bloc);
+export function AddDependantPersonalDetailsPage({ answers, text, date }: StepProps<Answers>) {
   const errorId = useId();
-  const birthDate = birthDateOf(bloc.given);
-  const isOverlooked = !birthDate && bloc.getData('dateOfBirth') !== undefined;
+  const birthDate = birthDateOf(answers);
+  const isOverlooked = !birthDate && answers.dateOfBirth !== undefined;
   return (
-    <AddDependantStepPage
-      bloc={bloc}
-      step={steps.personalDetails}
-      title="Add a depandant"
-      heading="Dependant's personal details"
-    >
+    <StepPage title="Add a depandant" heading="Dependant's personal details">
       <FormTextBoxWidget required {...text('idNumber')} label={ID_LABEL} hint={ID_LABEL} inputType="text" />
       <View style={useIsLargeText() ? styles.stack : styles.row}>
         <View style={styles.title}>
@@ -64,12 +56,12 @@ export function AddDependantPersonalDetailsPage({ bloc }: PageProps) {
       />
       {isOverlooked && <FieldError id={errorId} text="Please check the date of birth" />}
       <LanguageField {...text('language')} />
-    </AddDependantStepPage>
+    </StepPage>
   );
 }
 
 /** The last field. An answer here shows the errors of all fields above it. */
-function LanguageField(field: ReturnType<Fields['text']>) {
+function LanguageField(field: ReturnType<StepProps<Answers>['text']>) {
   const form = use(BlockChecksContext);
   return (
     <FormDropdownWidget

@@ -1,21 +1,22 @@
-import { useFields } from '../../../forms/flow/useFields';
+import type { StepProps } from '../../../forms/flow/Flow';
 import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
 import { FormTextBoxWidget } from '../../../forms/wizard/FormTextBoxWidget';
-import type { PageProps } from './AddDependantStepPage';
-import { steps } from './steps';
-import { YesNoPage } from './YesNoPage';
+import { StepPage } from '../../../forms/wizard/StepPage';
+import { YesNo } from '../../../forms/wizard/YesNo';
+import type { Answers } from './Answers';
 
 const NAME = 'Medical Aid Name';
 const NUMBER = 'Medical Aid Number';
 
-export function AddDependantPreviousMedicalAidDetailsPage({ bloc }: PageProps) {
-  const { text, date } = useFields(bloc);
+export function AddDependantPreviousMedicalAidDetailsPage({ answers, keep, text, date }: StepProps<Answers>) {
   return (
-    <YesNoPage bloc={bloc} step={steps.previousMedicalAid} heading="Previous medical aid details">
-      <FormTextBoxWidget required {...text('previousScheme')} label={NAME} hint={NAME} inputType="text" />
-      <FormTextBoxWidget required {...text('previousMemberNumber')} label={NUMBER} hint={NUMBER} inputType="text" />
-      <FormDatePickerWidget {...date('previousCoverStartDate')} label="Medical Aid StartDate" />
-      <FormDatePickerWidget {...date('previousCoverEndDate')} label="Medical Aid EndDate" />
-    </YesNoPage>
+    <StepPage heading="Previous medical aid details">
+      <YesNo answer={answers.hasPreviousCover} onChanged={(hasPreviousCover) => keep({ hasPreviousCover })}>
+        <FormTextBoxWidget required {...text('previousScheme')} label={NAME} hint={NAME} inputType="text" />
+        <FormTextBoxWidget required {...text('previousMemberNumber')} label={NUMBER} hint={NUMBER} inputType="text" />
+        <FormDatePickerWidget {...date('previousCoverStartDate')} label="Medical Aid StartDate" />
+        <FormDatePickerWidget {...date('previousCoverEndDate')} label="Medical Aid EndDate" />
+      </YesNo>
+    </StepPage>
   );
 }

@@ -1,35 +1,38 @@
-import { type ReactNode, useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { nullOnError } from '../../../core/log/nullOnError';
-import { useFields } from '../../../forms/flow/useFields';
+import type { StepProps } from '../../../forms/flow/Flow';
 import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
-import { AddDependantStepPage, type PageProps } from './AddDependantStepPage';
+import { StepPage } from '../../../forms/wizard/StepPage';
+import { LinkButton } from '../../../kit/buttons/LinkButton';
+import { answersInDoubt, loadGpNomination } from './AddRemoveDependantBloc';
+import type { Answers } from './Answers';
 import { relationships } from './relationships';
-import { steps } from './steps';
 
 const options = Object.keys(relationships);
 const firstChild = Object.values(relationships).findIndex(({ isChild }) => isChild);
 
-interface Props extends PageProps {
-  /** Above the question's options. */
-  children?: ReactNode;
-}
-
-export function AddDependantRelationshipWithDependantPage({ bloc, children }: Props) {
-  const { choice } = useFields(bloc);
-  useEffect(() => void nullOnError('gp_nomination', () => bloc.loadGpNomination()), [bloc]);
+export function AddDependantRelationshipWithDependantPage({ keep, choice }: StepProps<Answers>) {
+  // They are only offered: this one may be for another dependant, with other illnesses.
+  const [earlier, setEarlier] = useState(answersInDoubt);
+  useEffect(() => {
+    void nullOnError('gp_nomination', loadGpNomination).then(
+      (asksForDoctor) => asksForDoctor && keep({ asksForDoctor }),
+    );
+  }, [keep]);
+  const goOn = () => {
+    keep(earlier ?? {});
+    setEarlier(null);
+  };
   return (
-    <AddDependantStepPage
-      bloc={bloc}
-      step={steps.relationship}
-      heading="What is your relationship with the dependant"
-      showHelpButton={false}
-    >
-      {children}
+    <StepPage heading="What is your relationship with the dependant" showHelpButton={false}>
+      {earlier && <LinkButton label={`Go on with ${earlier.name}`} onPress={goOn} />}
       <MultipleChoiceWidget
+        // Shows the choice among the earlier answers.
+        key={earlier?.name}
         {...choice('relationshipType')}
         options={options}
         sectionLabels={{ 0: 'ADULT', [firstChild]: 'CHILD' }}
       />
-    </AddDependantStepPage>
+    </StepPage>
   );
 }

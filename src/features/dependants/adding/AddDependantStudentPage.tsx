@@ -1,14 +1,15 @@
-import { useFields } from '../../../forms/flow/useFields';
+import type { StepProps } from '../../../forms/flow/Flow';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
-import type { PageProps } from './AddDependantStepPage';
-import { steps } from './steps';
-import { YesNoPage } from './YesNoPage';
+import { StepPage } from '../../../forms/wizard/StepPage';
+import { YesNo } from '../../../forms/wizard/YesNo';
+import type { Answers } from './Answers';
 
-export function AddDependantStudentPage({ bloc }: PageProps) {
-  const { document } = useFields(bloc);
+export function AddDependantStudentPage({ answers, keep, document }: StepProps<Answers>) {
   return (
-    <YesNoPage bloc={bloc} step={steps.student} heading="Is your dependant a student?">
-      <FormFilePickerWidget {...document('enrollmentletter')} label="Proof of enrollment" />
-    </YesNoPage>
+    <StepPage heading="Is your dependant a student?">
+      <YesNo answer={answers.isStudent} onChanged={(isStudent) => keep({ isStudent })}>
+        <FormFilePickerWidget {...document('enrollmentletter')} label="Proof of enrollment" />
+      </YesNo>
+    </StepPage>
   );
 }

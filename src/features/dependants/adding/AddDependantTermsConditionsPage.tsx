@@ -1,18 +1,3 @@
-import { useState } from 'react';
-import { TermsWidget } from '../../../forms/wizard/TermsWidget';
-import { AddDependantStepPage, type PageProps } from './AddDependantStepPage';
-import { steps } from './steps';
+import { TermsStepPage } from '../../../forms/wizard/TermsStepPage';
 
-export function AddDependantTermsConditionsPage({ bloc }: PageProps) {
-  const [hasAgreed, setHasAgreed] = useState(false);
-  return (
-    <AddDependantStepPage
-      bloc={bloc}
-      step={steps.terms}
-      heading="Do you agree to the terms and conditions?"
-      isReady={hasAgreed}
-    >
-      <TermsWidget disclaimer="addDependant" onChanged={setHasAgreed} />
-    </AddDependantStepPage>
-  );
-}
+export const AddDependantTermsConditionsPage = () => <TermsStepPage disclaimer="addDependant" />;

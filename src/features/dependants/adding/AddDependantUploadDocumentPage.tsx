@@ -1,24 +1,23 @@
 import { today } from '../../../core/days';
-import { useFields } from '../../../forms/flow/useFields';
+import type { StepProps } from '../../../forms/flow/Flow';
 import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
-import { AddDependantStepPage, type PageProps } from './AddDependantStepPage';
+import { StepPage } from '../../../forms/wizard/StepPage';
+import type { Answers } from './Answers';
 import { documents, type Upload } from './documents';
-import { uploads } from './steps';
 
-interface Props extends PageProps {
-  document: Upload;
+interface Props extends StepProps<Answers> {
+  paper: Upload;
 }
 
-export function AddDependantUploadDocumentPage({ bloc, document }: Props) {
-  const fields = useFields(bloc);
-  const { documentName, documentDescription } = documents[document];
+export function AddDependantUploadDocumentPage({ paper, document, date }: Props) {
+  const { documentName, documentDescription } = documents[paper];
   return (
-    <AddDependantStepPage bloc={bloc} step={uploads[document]} heading={documentDescription}>
-      <FormFilePickerWidget required {...fields.document(document)} label={documentName} />
-      {document === 'proofOfAdoption' && (
-        <FormDatePickerWidget {...fields.date('dateOfAdoption')} label="Date of adoption" last={today()} />
+    <StepPage heading={documentDescription}>
+      <FormFilePickerWidget required {...document(paper)} label={documentName} />
+      {paper === 'proofOfAdoption' && (
+        <FormDatePickerWidget {...date('dateOfAdoption')} label="Date of adoption" last={today()} />
       )}
-    </AddDependantStepPage>
+    </StepPage>
   );
 }

@@ -2,13 +2,14 @@ import { signedIn } from '../../../clients/administrator/__mocks__/signedIn';
 import { TownInfo } from '../../../clients/administrator/membership/VeltLocation';
 import { reply } from '../../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../../core/http/http';
+import { OpenFlow } from '../../../forms/flow/Flow';
 import { PickedFile } from '../../../forms/wizard/PickedFile';
 import { displayName } from '../../member';
-import { AddRemoveDependantBloc } from './AddRemoveDependantBloc';
+import { AddRemoveDependantBloc } from './AddDependantPage';
 import type { Answers, Relationship } from './Answers';
 import { getExpectedDocuments } from './relationships';
 import { startDate } from './startDate';
-import { isComplete, steps, uploads, wayOf } from './steps';
+import { isComplete, steps } from './steps';
 
 jest.mock('../../../core/http/http');
 const post = jest.mocked(httpPost);
@@ -53,6 +54,7 @@ const everything = (): Answers => ({
   dateOfAdoption: '2026-12-28 00:00:00.000',
   proofOfFosterCare: paper('fosterCare'),
   affidavit: paper('affidavit'),
+  asksForDoctor: true,
   primaryDoctor: 'Dr Dube',
   secondaryDoctor: '',
   isStudent: false,
@@ -100,12 +102,11 @@ describe.each<[Relationship, proofs: string[], expected: string[], type: string,
 ])('%s', (relationshipType, proofs, expected, type, code, start) => {
   test('asks for and sends only what belongs to the relationship', async () => {
     expect(getExpectedDocuments(relationshipType).required).toEqual(expected);
-    const bloc = new AddRemoveDependantBloc({} as never);
-    bloc.assume({ ...everything(), relationshipType });
-    expect(await bloc.submitData().answer).toMatchObject({ status: 'accepted', message: 'R1' });
+    const added = new OpenFlow(AddRemoveDependantBloc, { ...everything(), relationshipType });
+    expect(await added.send().answer).toMatchObject({ status: 'accepted', message: 'R1' });
 
-    const [added, uploaded] = post.mock.calls.map(([, , request]) => JSON.parse(String(request?.body)));
-    const [{ resource: patient }, { resource: condition }, { resource: cover }] = added.entry;
+    const [sent, uploaded] = post.mock.calls.map(([, , request]) => JSON.parse(String(request?.body)));
+    const [{ resource: patient }, { resource: condition }, { resource: cover }] = sent.entry;
     const [{ relationship, extension, period }] = patient.contact;
     expect(relationship[0].coding.map((coding: { code: string }) => coding.code)).toEqual([type, code]);
     expect(period.start).toBe(start);
@@ -127,24 +128,22 @@ describe.each<[Relationship, proofs: string[], expected: string[], type: string,
 });
 
 test('asks for a doctor only if the plan wants one', () => {
-  const pages = (asksForDoctor: boolean) => wayOf({ relationshipType: 'Spouse' }, asksForDoctor).slice(7);
-  const { medicalConditions, maritalStatus, preferredDoctor, student, disability, results } = steps;
-  expect(pages(true)).toEqual([medicalConditions, maritalStatus, preferredDoctor, student, disability, results]);
-  expect(pages(false)).toEqual([medicalConditions, maritalStatus, student, disability, results]);
+  const pages = (asksForDoctor: boolean) =>
+    new OpenFlow(AddRemoveDependantBloc, { relationshipType: 'Spouse', asksForDoctor }).path;
+  expect(pages(true)).toContain(steps.preferredDoctor.name);
+  expect(pages(false)).toEqual(pages(true).filter((name) => name !== steps.preferredDoctor.name));
 });
 
 test('uploads nothing after a refusal, and keeps every answer', async () => {
-  const bloc = new AddRemoveDependantBloc({} as never);
-  bloc.assume(everything());
+  const added = new OpenFlow(AddRemoveDependantBloc, everything());
   post.mockResolvedValue(reply({ Response: { status: 422, stackTrace: 'Known already' } }));
-  expect(await bloc.submitData().answer).toEqual({ status: 'refused', message: 'Known already' });
+  expect(await added.send().answer).toEqual({ status: 'refused', message: 'Known already' });
   expect(post).toHaveBeenCalledTimes(1);
-  expect(bloc.given).toEqual(everything());
+  expect(added.answers.latest).toEqual(everything());
 });
 
 test('does not mistake one twin for the other after a lost answer, and does not add a twin twice', async () => {
-  const bloc = new AddRemoveDependantBloc({} as never);
-  bloc.assume(everything());
+  const added = new OpenFlow(AddRemoveDependantBloc, everything());
   const arrive = (...names: string[]) => {
     const entry = names.map((name, index) => ({
       resource: { id: `0${index + 3}`, active: true, name: [{ given: [name], family: 'MOKWENA' }] },
@@ -155,10 +154,10 @@ test('does not mistake one twin for the other after a lost answer, and does not 
     arrive('THANDO');
     throw new CallFailure('timed out');
   });
-  expect(await bloc.submitData().answer).toMatchObject({ status: 'unknown' });
+  expect(await added.send().answer).toMatchObject({ status: 'unknown' });
   expect(post).toHaveBeenCalledTimes(1);
   arrive('THANDO', 'ZINHLE');
-  expect(await bloc.submitData().answer).toMatchObject({ status: 'accepted' });
+  expect(await added.send().answer).toMatchObject({ status: 'accepted' });
   expect(post.mock.calls.slice(1).map(([address]) => String(address))).toEqual([expect.stringContaining('/documents')]);
   expect(displayName('04')).toBe('Zinhle Mokwena');
 });
@@ -179,7 +178,7 @@ test.each([
   ['"No", whatever else is there', steps.student, { enrollmentletter: null }, true],
   ['"Yes" without the document', steps.student, { isStudent: true, enrollmentletter: null }, false],
   ['"Yes" without a condition', steps.medicalConditions, { medicalConditions: [] }, false],
-  ['a document that was removed again', uploads.affidavit, { affidavit: null }, false],
+  ['a document that was removed again', steps.affidavit, { affidavit: null }, false],
 ] as const)('%s', (_, step, answers, isEnough) => {
   expect(isComplete(step, { ...everything(), ...answers })).toBe(isEnough);
 });

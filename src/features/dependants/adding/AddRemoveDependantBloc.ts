@@ -3,17 +3,17 @@ import { gpNomination } from '../../../clients/product/membership';
 import type { FileDetails } from '../../../core/models/FileDetails';
 import type { Result } from '../../../core/models/Result';
 import { saveDraft, savedDraft } from '../../../forms/drafts';
-import { Flow, type Steps } from '../../../forms/flow/Flow';
+import { RequestKind } from '../../../forms/flow/RequestKind';
 import type { Submission } from '../../../forms/flow/Submission';
 import { PickedFile } from '../../../forms/wizard/PickedFile';
 import { getCoverage, loadIsDPM, MedicalAidBloc } from '../../member';
 import { changeFamily, joining } from '../changeFamily';
 import type { Answers } from './Answers';
 import { prepareData } from './prepareData';
-import { answersOn, isComplete, type Step, type StepName, wayOf } from './steps';
+import { relevant } from './steps';
 
 const documentsIn = (answers: Partial<Answers>): FileDetails[] =>
-  Object.values(answersOn(wayOf(answers), answers))
+  Object.values(relevant(answers))
     .filter((answer) => answer instanceof PickedFile)
     .map(({ name, extension, bytes }) => ({ name, extension, bytes, mime: 'application/pdf' }));
 
@@ -39,35 +39,11 @@ async function submitData(answers: Partial<Answers>, request: Submission): Promi
   return result;
 }
 
-/** The wizard for a new dependant. */
-export class AddRemoveDependantBloc extends Flow<Answers, StepName> {
-  private asksForDoctor = false;
+export const newDependant = new RequestKind('new dependant', submitData, ({ name, idNumber }) => [name, idNumber]);
 
-  constructor(pages: Steps<Answers, StepName>) {
-    super('new dependant', pages, {
-      title: 'Add a dependant',
-      send: submitData,
-      subject: ({ name, idNumber }) => [name, idNumber],
-    });
-  }
-
-  /** The answers decide which pages there are, and so which one is next. */
-  protected override after(name: StepName): StepName | null {
-    const names = wayOf(this.given, this.asksForDoctor).map((step) => step.name);
-    return names[names.indexOf(name) + 1] ?? null;
-  }
-
-  validate = (step: Step): boolean => isComplete(step, this.given);
-
-  /** No total: the number of pages depends on the relationship. */
-  override placeOf(name: StepName): { step: number } {
-    return { step: super.placeOf(name).step };
-  }
-
-  /** Loads whether the plan wants to know the dependant's doctor. If this fails, the page for it is left out. */
-  async loadGpNomination(): Promise<void> {
-    await getCoverage();
-    await loadIsDPM();
-    this.asksForDoctor = await gpNomination();
-  }
+/** Whether the plan wants to know the dependant's doctor. If this can't be loaded, the page for it is left out. */
+export async function loadGpNomination(): Promise<boolean> {
+  await getCoverage();
+  await loadIsDPM();
+  return gpNomination();
 }

@@ -51,6 +51,8 @@ export interface Answers {
   proofOfFosterCare: PickedFile | null;
   affidavit: PickedFile | null;
 
+  /** Whether the plan wants to know the dependant's doctor. */
+  asksForDoctor: boolean;
   primaryDoctor: string;
   secondaryDoctor: string;
 

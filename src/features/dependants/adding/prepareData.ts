@@ -6,7 +6,7 @@ import { toBackEndFormat } from '../toBackEndFormat';
 import type { Answers } from './Answers';
 import { kindOf } from './relationships';
 import { startDate } from './startDate';
-import { answersOn, wayOf } from './steps';
+import { relevant } from './steps';
 
 /** The administrator expects this exact text, cut off at the end. */
 const question = {
@@ -34,7 +34,7 @@ function addressOf(kind: 'physical' | 'postal', answers: Partial<Answers>) {
 }
 
 export function prepareData(answers: Partial<Answers>, memberNumber: string | null): NewDependant {
-  const given = answersOn(wayOf(answers), answers);
+  const given = relevant(answers);
   const { title, primaryDoctor, secondaryDoctor, ...personal } = textsOf(
     given,
     ...(['title', 'name', 'surname', 'gender', 'idNumber', 'dateOfBirth', 'race', 'language'] as const),

@@ -1,13 +1,15 @@
 import type { Answers, Relationship } from './Answers';
 import { type Document, documents, type Upload } from './documents';
 
+export type Proof = Upload | 'marriageCertificate' | 'divorceDecree';
+
 interface Kind {
   isChild: boolean;
   /** The documents that she needs and those that she may need, as the wizard lists them at its start. */
   required: readonly Document[];
   other: readonly Document[];
   /** The proofs of the relationship that she is asked for, each on a page of its own. */
-  proofs: readonly (Upload | 'marriageCertificate' | 'divorceDecree')[];
+  proofs: readonly Proof[];
   /** The cover starts on this day if it is recent. Null if it always starts on the first of a month. */
   startsOn: 'dateOfBirth' | 'dateOfAdoption' | null;
 }

@@ -1,20 +1,29 @@
 import { dayOfMoment, today } from '../../../core/days';
 import type { Answers } from './Answers';
 import type { Upload } from './documents';
-import { kindOf } from './relationships';
+import { kindOf, type Proof } from './relationships';
 
 type Given = Partial<Answers>;
 type Key = keyof Answers;
 
-interface Questions {
+export interface Step {
   /** The route name. The query tells apart steps that share a page. */
   name: string;
+  /** Only for dependants whose relationship is proven by this document. */
+  proof?: Proof;
   /** A "Yes" or "No" question. After a "No" the page's other answers are ignored. */
   question?: 'hasPreviousCover' | 'isTreated' | 'isMarried' | 'isStudent' | 'isDisabled';
   required?: readonly Key[];
   optional?: readonly Key[];
 }
 
+const upload = (document: Upload, ...optional: Key[]) => ({
+  name: `add-dependant-upload-document-page?document=${document}`,
+  required: [document],
+  optional,
+});
+
+/** The pages in order. */
 export const steps = {
   relationship: { name: 'add-dependant-relationship-with-dependant-page', required: ['relationshipType'] },
   expectedDocuments: { name: 'add-dependant-expected-documents-page' },
@@ -23,6 +32,7 @@ export const steps = {
     name: 'add-dependant-personal-details-page',
     required: ['idNumber', 'title', 'name', 'surname', 'race', 'gender', 'dateOfBirth', 'language'],
   },
+  proofOfIdentity: upload('proofOfIdentity'),
   contactDetails: {
     name: 'add-dependant-contact-details-page',
     required: [
@@ -47,59 +57,29 @@ export const steps = {
   },
   maritalStatus: {
     name: 'add-dependant-marital-status-page',
+    proof: 'marriageCertificate',
     question: 'isMarried',
     required: ['dateOfMarriage', 'marriageCertificate'],
   },
-  divorceDetails: { name: 'add-dependant-divorce-details-page', required: ['dateOfDivorce', 'divorceDecree'] },
-  preferredDoctor: {
-    name: 'add-dependant-preferred-doctor-page',
-    optional: ['primaryDoctor', 'secondaryDoctor'],
+  divorceDetails: {
+    name: 'add-dependant-divorce-details-page',
+    proof: 'divorceDecree',
+    required: ['dateOfDivorce', 'divorceDecree'],
   },
+  birthCertificate: { ...upload('birthCertificate'), proof: 'birthCertificate' },
+  proofOfAdoption: { ...upload('proofOfAdoption', 'dateOfAdoption'), proof: 'proofOfAdoption' },
+  proofOfFosterCare: { ...upload('proofOfFosterCare'), proof: 'proofOfFosterCare' },
+  affidavit: { ...upload('affidavit'), proof: 'affidavit' },
+  preferredDoctor: { name: 'add-dependant-preferred-doctor-page', optional: ['primaryDoctor', 'secondaryDoctor'] },
   student: { name: 'add-dependant-student-status-page', question: 'isStudent', required: ['enrollmentletter'] },
   disability: { name: 'add-dependant-disability-page', question: 'isDisabled', required: ['proofOfDisability'] },
-  results: { name: 'add-dependant-results-page' },
-} as const satisfies Record<string, Questions>;
+} as const satisfies Record<string, Step>;
 
-export type UploadName = `add-dependant-upload-document-page?document=${Upload}`;
-export type StepName = (typeof steps)[keyof typeof steps]['name'] | UploadName;
-
-export interface Step extends Questions {
-  name: StepName;
+/** Whether a step belongs to the answers so far. */
+export function isAsked(step: Step, answers: Given): boolean {
+  if (step === steps.preferredDoctor) return answers.asksForDoctor ?? false;
+  return !step.proof || (kindOf(answers)?.proofs.includes(step.proof) ?? false);
 }
-
-const upload = (document: Upload, ...optional: Key[]): Step => ({
-  name: `add-dependant-upload-document-page?document=${document}`,
-  required: [document],
-  optional,
-});
-
-export const uploads: Readonly<Record<Upload, Step>> = {
-  proofOfIdentity: upload('proofOfIdentity'),
-  birthCertificate: upload('birthCertificate'),
-  proofOfAdoption: upload('proofOfAdoption', 'dateOfAdoption'),
-  proofOfFosterCare: upload('proofOfFosterCare'),
-  affidavit: upload('affidavit'),
-};
-
-/** The pages that ask for proof of the relationship. */
-const proofPages = { ...uploads, marriageCertificate: steps.maritalStatus, divorceDecree: steps.divorceDetails };
-
-/** The pages in order. They depend on the relationship, and on whether the plan asks for the dependant's doctor. */
-export const wayOf = (answers: Given, asksForDoctor = true): readonly Step[] => [
-  steps.relationship,
-  steps.expectedDocuments,
-  steps.terms,
-  steps.personalDetails,
-  uploads.proofOfIdentity,
-  steps.contactDetails,
-  steps.previousMedicalAid,
-  steps.medicalConditions,
-  ...(kindOf(answers)?.proofs ?? []).map((proof) => proofPages[proof]),
-  ...(asksForDoctor ? [steps.preferredDoctor] : []),
-  steps.student,
-  steps.disability,
-  steps.results,
-];
 
 /** The date picker starts at today. For an adult that means that no date was chosen, so it counts as missing. */
 export function birthDateOf(answers: Given): string {
@@ -122,9 +102,10 @@ export function isComplete({ question, required = [] }: Step, answers: Given): b
 }
 
 /** Leaves out answers from pages of another relationship, and those below a "No". */
-export function answersOn(way: readonly Step[], answers: Given): Given {
+export function relevant(answers: Given): Given {
   const all = withPostalAddress(answers);
-  const keys = way.flatMap(({ question, required = [], optional = [] }): readonly Key[] => {
+  const asked = Object.values<Step>(steps).filter((step) => isAsked(step, answers));
+  const keys = asked.flatMap(({ question, required = [], optional = [] }): readonly Key[] => {
     if (!question) return [...required, ...optional];
     return all[question] ? [question, ...required, ...optional] : [question];
   });

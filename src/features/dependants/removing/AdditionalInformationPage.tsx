@@ -1,27 +1,26 @@
 import { today } from '../../../core/days';
-import { useFields } from '../../../forms/flow/useFields';
+import type { StepProps } from '../../../forms/flow/Flow';
 import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
+import { StepPage } from '../../../forms/wizard/StepPage';
 import { FramedContainerWidget } from './FramedContainerWidget';
-import { type RemovalProps, RemovalStepPage } from './RemovalStepPage';
+import type { Removal } from './RemoveDependantBloc';
 
 const CONDOLENCES =
   'Please accept our condolences for the loss of your loved one. We wish you and your family strength during ths difficult time';
 
 /** Asks for date and certificate of a death. */
-export function AdditionalInformationPage({ bloc }: RemovalProps) {
-  const { date, document } = useFields(bloc);
+export function AdditionalInformationPage({ answers, date, document }: StepProps<Removal>) {
   return (
-    <RemovalStepPage
-      way={bloc}
-      name="previous-medicalaid-details"
+    <StepPage
       heading="Additional information"
+      description={answers.name}
       sends
-      canGoOn={Boolean(bloc.getData('dateOfDeath') && bloc.getData('deathCertificate'))}
+      canGoOn={Boolean(answers.dateOfDeath && answers.deathCertificate)}
     >
       <FramedContainerWidget title="Our condolences" text={CONDOLENCES} />
       <FormDatePickerWidget {...date('dateOfDeath')} label="Date of death" last={today()} />
       <FormFilePickerWidget required {...document('deathCertificate')} label="Death Certificate" />
-    </RemovalStepPage>
+    </StepPage>
   );
 }

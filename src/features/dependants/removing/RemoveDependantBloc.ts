@@ -3,7 +3,6 @@ import { sendEmail } from '../../../clients/legacy/sendEmail';
 import { DateUtil } from '../../../core/dates';
 import type { Result } from '../../../core/models/Result';
 import { configuration } from '../../../core/Variables';
-import type { Flow } from '../../../forms/flow/Flow';
 import type { Submission } from '../../../forms/flow/Submission';
 import type { PickedFile } from '../../../forms/wizard/PickedFile';
 import { MedicalAidBloc } from '../../member';
@@ -19,15 +18,6 @@ export interface Removal {
   dateOfDeath: string;
   deathCertificate: PickedFile | null;
 }
-
-export type Step =
-  | 'terms-and-conditions'
-  | 'remove-dependant-reason'
-  | 'remove-dependant-date'
-  | 'previous-medicalaid-details'
-  | 'remove-dependant-results';
-
-export type RemoveDependantBloc = Flow<Removal, Step>;
 
 export const PASSED_AWAY = 'Dependant passed away';
 

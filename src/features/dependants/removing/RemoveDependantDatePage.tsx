@@ -1,20 +1,18 @@
-import { useFields } from '../../../forms/flow/useFields';
+import type { StepProps } from '../../../forms/flow/Flow';
 import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
-import { type RemovalProps, RemovalStepPage } from './RemovalStepPage';
-import { getDates } from './RemoveDependantBloc';
+import { StepPage } from '../../../forms/wizard/StepPage';
+import { getDates, type Removal } from './RemoveDependantBloc';
 
-export function RemoveDependantDatePage({ bloc }: RemovalProps) {
-  const { choice } = useFields(bloc);
+export function RemoveDependantDatePage({ answers, choice }: StepProps<Removal>) {
   return (
-    <RemovalStepPage
-      way={bloc}
-      name="remove-dependant-date"
+    <StepPage
       heading="When would you like to remove the dependant?"
+      description={answers.name}
       sends
-      canGoOn={Boolean(bloc.getData('date'))}
+      canGoOn={Boolean(answers.date)}
       showHelpButton={false}
     >
       <MultipleChoiceWidget {...choice('date')} options={getDates()} />
-    </RemovalStepPage>
+    </StepPage>
   );
 }

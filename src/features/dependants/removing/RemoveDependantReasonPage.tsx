@@ -1,19 +1,18 @@
 import { terminationReasonMap } from '../../../clients/administrator/dependants/codes';
-import { useFields } from '../../../forms/flow/useFields';
+import type { StepProps } from '../../../forms/flow/Flow';
 import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
-import { type RemovalProps, RemovalStepPage } from './RemovalStepPage';
+import { StepPage } from '../../../forms/wizard/StepPage';
+import type { Removal } from './RemoveDependantBloc';
 
-export function RemoveDependantReasonPage({ bloc }: RemovalProps) {
-  const { choice } = useFields(bloc);
+export function RemoveDependantReasonPage({ answers, choice }: StepProps<Removal>) {
   return (
-    <RemovalStepPage
-      way={bloc}
-      name="remove-dependant-reason"
+    <StepPage
       heading="What is your reason for removing the dependant?"
-      canGoOn={Boolean(bloc.getData('terminationReason'))}
+      description={answers.name}
+      canGoOn={Boolean(answers.terminationReason)}
       showHelpButton={false}
     >
       <MultipleChoiceWidget {...choice('terminationReason')} options={Object.keys(terminationReasonMap)} />
-    </RemovalStepPage>
+    </StepPage>
   );
 }

@@ -1,17 +1,7 @@
-import { useState } from 'react';
-import { TermsWidget } from '../../../forms/wizard/TermsWidget';
-import { type RemovalProps, RemovalStepPage } from './RemovalStepPage';
+import type { StepProps } from '../../../forms/flow/Flow';
+import { TermsStepPage } from '../../../forms/wizard/TermsStepPage';
+import type { Removal } from './RemoveDependantBloc';
 
-export function RemoveDependantTermsConditionsPage({ bloc }: RemovalProps) {
-  const [hasAgreed, setHasAgreed] = useState(false);
-  return (
-    <RemovalStepPage
-      way={bloc}
-      name="terms-and-conditions"
-      heading="Do you agree to the terms and conditions?"
-      canGoOn={hasAgreed}
-    >
-      <TermsWidget disclaimer="removeDependant" onChanged={setHasAgreed} />
-    </RemovalStepPage>
-  );
-}
+export const RemoveDependantTermsConditionsPage = ({ answers }: StepProps<Removal>) => (
+  <TermsStepPage disclaimer="removeDependant" description={answers.name} />
+);

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import type { Result } from '../../../core/models/Result';
+import { RequestKind } from '../../../forms/flow/RequestKind';
 import { submit } from '../../../forms/flow/submit';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { type SheetContent, showSheet } from '../../../kit/prompts/showSheet';
@@ -14,7 +15,7 @@ jest.mock('./storeReading', () => ({ storeReading: jest.fn() }));
 test('tells the member that a value was refused even if she has closed the sheet', async () => {
   const told = jest.spyOn(AlertPage, 'showRefusal').mockClear().mockResolvedValue(null);
   const answer = Promise.withResolvers<Result>();
-  jest.mocked(storeReading).mockImplementation((type, typed) => submit('reading', typed, () => answer.promise, type));
+  jest.mocked(storeReading).mockReturnValue(submit(new RequestKind('reading', () => answer.promise), {}));
   jest.mocked(showSheet).mockImplementation(async ({ content }: SheetContent) => {
     const form = content(() => {}) as ReactElement<Parameters<typeof CaptureForm>[0]>;
     void form.props.send({ weight: '500', height: '180' });

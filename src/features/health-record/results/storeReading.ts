@@ -1,7 +1,8 @@
 import { bmiOf, createIndication, getIndications } from '../../../clients/health-record/indications';
 import { parseNumber } from '../../../core/HealthValue';
+import { RequestKind } from '../../../forms/flow/RequestKind';
 import type { Submission } from '../../../forms/flow/Submission';
-import { type Send, submit } from '../../../forms/flow/submit';
+import { submit } from '../../../forms/flow/submit';
 import { areNumbers, inputsOf, type Typed } from './captures';
 import { type IndicationType, indicators } from './indicators';
 
@@ -20,25 +21,24 @@ function measured(type: IndicationType, typed: Typed): string {
   return format([bmiOf(Number(typed.weight), Number(typed.height)).toFixed(1)]);
 }
 
-/**
- * Sends the typed values. A refusal has the back end's reasons; without any it says `failure`.
- * `stood` is `latestToday` from before the change, if it was already fetched.
- */
-export function storeReading(
-  type: IndicationType,
-  typed: Typed,
-  failure: string,
-  stood?: Promise<string | null>,
-): Submission {
-  const inputs = inputsOf(type, typed);
-  const send: Send<Typed> = async (_, request) => {
+interface Reading {
+  type: IndicationType;
+  typed: Typed;
+  failure: string;
+  stood?: () => Promise<string | null>;
+}
+
+const reading = new RequestKind(
+  'reading',
+  async ({ type, typed, failure, stood }: Reading, request) => {
+    const inputs = inputsOf(type, typed);
     const result = await request.send({
       what: `${indicators[type].name} reading`,
       page: '/ClinicalResultsBreakdown',
       // She may measure the same value twice.
       isHarmless: true,
       asked: measured(type, typed),
-      stood,
+      stood: stood?.(),
       read: () => latestToday(type),
       // A changed value alone proves nothing: a clinic may have added another one.
       isMade: (now, asked, before) => now === asked && before !== asked,
@@ -47,6 +47,17 @@ export function storeReading(
     if (result.status !== 'refused' || result.message) return result;
     const message = areNumbers(inputs) ? failure : `${failure}\n\nPlease write each value as a number, such as 5.4`;
     return { ...result, message };
-  };
-  return submit('reading', typed, send, type);
-}
+  },
+  ({ type }) => type,
+);
+
+/**
+ * Sends the typed values. A refusal has the back end's reasons; without any it says `failure`.
+ * `stood` is `latestToday` from before the change, if it was already fetched.
+ */
+export const storeReading = (
+  type: IndicationType,
+  typed: Typed,
+  failure: string,
+  stood?: Promise<string | null>,
+): Submission => submit(reading, { type, typed, failure, stood: stood && (() => stood) });

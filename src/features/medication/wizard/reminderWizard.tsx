@@ -3,9 +3,9 @@ import type { Medication } from '../../../clients/legacy/Medication';
 import type { Day } from '../../../core/days';
 import type { User } from '../../../core/models/User';
 import { Nav } from '../../../core/Nav';
+import { onMemberChange } from '../../../core/session';
 import { getString } from '../../../core/Variables';
-import { Flow, type Steps } from '../../../forms/flow/Flow';
-import { useAnswers } from '../../../forms/flow/useAnswers';
+import { type Flow, OpenFlow, type StepProps } from '../../../forms/flow/Flow';
 import { DateRange } from '../../../forms/pickers/DateRange';
 import { DateSelector } from '../../../forms/pickers/DateSelector';
 import { OptionsWizardPage } from '../../../forms/wizard/OptionsWizardPage';
@@ -28,37 +28,37 @@ export type Step =
   | 'add-reminders-photos';
 
 interface Told extends Answers {
-  /** The step that the member opened from the summary, and which leads back there. */
-  edited: Step;
+  /** The member has opened a step from the summary. It leads back there. */
+  isEditing: boolean;
 }
 
-const SUMMARY = 'add-reminders-summary';
-const orSummary =
-  (step: Step) =>
-  ({ edited }: Partial<Told>): Step =>
-    edited ? SUMMARY : step;
-
-const steps = {
-  'add-reminders-intervals': {
-    page: () => <AddRemindersDailyIntervalPage />,
-    next: () => 'medication-reminder-times',
-  },
-  'medication-reminder-times': { page: () => <EditReminderTimesPage />, next: orSummary('add-reminders-frequency') },
-  'add-reminders-frequency': { page: () => <AddRemindersFrequencyPage />, next: orSummary('add-reminders-duration') },
-  'add-reminders-duration': { page: () => <AddRemindersCourseDurationPage />, next: orSummary('add-reminders-user') },
-  'add-reminders-photos': { page: () => <PhotosPage />, next: orSummary('add-reminders-user') },
-  'add-reminders-user': { page: () => <GetUserPage />, next: () => SUMMARY },
-  [SUMMARY]: { page: () => <SummaryPage />, next: ({ edited }) => edited ?? null },
-} satisfies Steps<Told, Step>;
+const isFirstTime = ({ isEditing = false }: Partial<Told>): boolean => !isEditing;
 
 /** The reminders are only stored on this phone. */
-const wizard = new Flow<Told, Step>('medicine reminders', steps);
+const newReminders: Flow<Told> = {
+  title: '',
+  steps: {
+    'add-reminders-intervals': { page: AddRemindersDailyIntervalPage },
+    'medication-reminder-times': { page: EditReminderTimesPage },
+    'add-reminders-frequency': { page: AddRemindersFrequencyPage, when: isFirstTime },
+    'add-reminders-duration': { page: AddRemindersCourseDurationPage, when: isFirstTime },
+    // Only a link leads to it.
+    'add-reminders-photos': { page: PhotosPage, when: () => false },
+    'add-reminders-user': { page: GetUserPage, when: isFirstTime },
+    'add-reminders-summary': { page: SummaryPage },
+  } satisfies Record<Step, unknown>,
+};
+
+/** The latest wizard: a link can open one of its steps. */
+let wizard: OpenFlow<Told> | null = null;
+onMemberChange(() => {
+  wizard = null;
+});
 
 /** Starts the wizard for a medicine. Resolves when the member comes back. */
 export async function startReminders(medication: Medication): Promise<void> {
-  wizard.reset();
-  wizard.addData('medication', medication);
-  await Nav.push('/add-reminders-intervals', <AddRemindersDailyIntervalPage />);
+  wizard = new OpenFlow(newReminders, { medication });
+  await Nav.push('/add-reminders-intervals', wizard.page('add-reminders-intervals'));
 }
 
 /** How many of the answers in `pageOf` a step needs. */
@@ -69,24 +69,24 @@ const answersBefore: Readonly<Record<Step, number>> = {
   'add-reminders-duration': 2,
   'add-reminders-photos': 3,
   'add-reminders-user': 3,
-  [SUMMARY]: 4,
+  'add-reminders-summary': 4,
 };
 
 /** Returns the page of a step, or the first page if an earlier answer is missing. Null without a medicine. */
 export function pageOf(step: Step): ReactElement | null {
-  const { medication, user, ...given } = wizard.given;
-  if (!medication) return null;
+  if (!wizard) return null;
+  const { latest } = wizard.answers;
   const answers = [
-    given.interval ?? given.customInterval,
-    given.frequency ?? given.customFrequency,
-    given.duration ?? given.customDuration,
-    user,
+    latest.interval ?? latest.customInterval,
+    latest.frequency ?? latest.customFrequency,
+    latest.duration ?? latest.customDuration,
+    latest.user,
   ];
   const isOpen = answers.slice(0, answersBefore[step]).some((answer) => answer === null || answer === undefined);
-  return steps[isOpen ? 'add-reminders-intervals' : step].page();
+  return wizard.page(isOpen ? 'add-reminders-intervals' : step);
 }
 
-const medicine = (): string => wizard.getData('medication')?.LongDescription ?? '';
+const medicineIn = ({ medication }: Partial<Told>): string => medication?.LongDescription ?? '';
 
 /** Null if the member goes back or leaves the number at 0. */
 const askNumber = async (title: string, labelBuilder: (value: number) => string, max?: number) =>
@@ -94,9 +94,8 @@ const askNumber = async (title: string, labelBuilder: (value: number) => string,
 
 const MOST_A_DAY = 12;
 
-function AddRemindersDailyIntervalPage() {
-  const keep = useAnswers(wizard);
-  const { interval, customInterval } = wizard.given;
+function AddRemindersDailyIntervalPage({ answers, keep, next }: StepProps<Told>) {
+  const { interval, customInterval } = answers;
   const format = (count: number) => (count === 0 ? '' : `${count} reminder${count === 1 ? '' : 's'}`);
   const askOwn = async () => {
     keep({ reminderTimes: null });
@@ -106,21 +105,20 @@ function AddRemindersDailyIntervalPage() {
   };
   return (
     <ChoiceStep
-      medicine={medicine()}
+      medicine={medicineIn(answers)}
       question="How many reminders would you like per day?"
       options={intervalOptions}
       chosen={customInterval ? intervalOptions.length - 1 : (interval ?? 0) - 1}
       onChoose={(row) => keep({ interval: row + 1, customInterval: null, reminderTimes: null })}
       askOwn={askOwn}
-      onNext={() => void wizard.next('add-reminders-intervals')}
+      onNext={() => void next()}
     />
   );
 }
 
-function EditReminderTimesPage() {
-  const keep = useAnswers(wizard);
-  const { editReminderTimes, wouldYouLikeToEditReminders, edit, next } = getString();
-  const times = getTimesArray(wizard.given);
+function EditReminderTimesPage({ answers, keep, next }: StepProps<Told>) {
+  const { editReminderTimes, wouldYouLikeToEditReminders, edit, next: nextLabel } = getString();
+  const times = getTimesArray(answers);
   const change = async (row: number) => {
     const time = await Nav.push<string>('/time', <TimePicker time={times[row]} />);
     if (time) keep({ reminderTimes: times.with(row, timeOfDay(time)) });
@@ -129,21 +127,20 @@ function EditReminderTimesPage() {
     <OptionsWizardPage
       showButton
       title={editReminderTimes}
-      description={medicine()}
+      description={medicineIn(answers)}
       question={wouldYouLikeToEditReminders}
       options={times}
       rowActionText={edit}
       onSelect={(row) => void change(row)}
-      buttonText={next}
-      onButton={() => void wizard.next('medication-reminder-times')}
+      buttonText={nextLabel}
+      onButton={() => void next()}
     />
   );
 }
 
-function AddRemindersFrequencyPage() {
-  const keep = useAnswers(wizard);
+function AddRemindersFrequencyPage({ answers, keep, next }: StepProps<Told>) {
   const { howFrequentlyWouldYouLikeReminders, setFrequency, everyday } = getString();
-  const { frequency, customFrequency } = wizard.given;
+  const { frequency, customFrequency } = answers;
   const format = (days: number) => ['', everyday][days] ?? `Every ${days} days`;
   const askOwn = async () => {
     const own = await askNumber(setFrequency, format);
@@ -152,13 +149,13 @@ function AddRemindersFrequencyPage() {
   };
   return (
     <ChoiceStep
-      medicine={medicine()}
+      medicine={medicineIn(answers)}
       question={howFrequentlyWouldYouLikeReminders}
       options={frequencyOptions}
       chosen={customFrequency ? frequencyOptions.length - 1 : (frequency ?? -1)}
       onChoose={(row) => keep({ frequency: row, customFrequency: null })}
       askOwn={askOwn}
-      onNext={() => void wizard.next('add-reminders-frequency')}
+      onNext={() => void next()}
     />
   );
 }
@@ -170,8 +167,7 @@ const askDay = (title: string) =>
     <DateSelector title={title} type="all" yearOffset={1} yearCount={1} allowPast={false} allowFuture reverseYears />,
   );
 
-function AddRemindersCourseDurationPage() {
-  const keep = useAnswers(wizard);
+function AddRemindersCourseDurationPage({ answers, keep, next }: StepProps<Told>) {
   const { howLongWouldYouLikeRemindersFor, startDate, endDate } = getString();
   const askOwn = async () => {
     const first = await askDay(startDate);
@@ -181,34 +177,32 @@ function AddRemindersCourseDurationPage() {
   };
   return (
     <ChoiceStep
-      medicine={medicine()}
+      medicine={medicineIn(answers)}
       question={howLongWouldYouLikeRemindersFor}
       options={durationOptions}
-      chosen={wizard.getData('duration') ?? -1}
+      chosen={answers.duration ?? -1}
       onChoose={(row) => keep({ duration: row, customDuration: null })}
       askOwn={askOwn}
-      onNext={() => void wizard.next('add-reminders-duration')}
+      onNext={() => void next()}
     />
   );
 }
 
-function GetUserPage() {
+function GetUserPage({ keep, next }: StepProps<Told>) {
   const choose = (user: User, userName: string) => {
-    wizard.addData('user', user);
-    wizard.addData('userName', userName);
-    void wizard.next('add-reminders-user');
+    keep({ user, userName });
+    void next();
   };
   return <UserSelectorWidget callback={choose} />;
 }
 
-function PhotosPage() {
-  const keep = useAnswers(wizard);
+function PhotosPage({ answers, keep, next }: StepProps<Told>) {
   return (
     <AddPhotosPage
-      medicine={medicine()}
-      pictures={wizard.getData('pictures') ?? {}}
+      medicine={medicineIn(answers)}
+      pictures={answers.pictures ?? {}}
       onChanged={(pictures) => keep({ pictures })}
-      onNext={() => void wizard.next('add-reminders-photos')}
+      onNext={() => void next()}
     />
   );
 }
@@ -221,11 +215,14 @@ const rows: readonly Step[] = [
   'add-reminders-duration',
 ];
 
-function SummaryPage() {
-  const [answers] = useState(() => wizard.given);
+function SummaryPage({ answers, keep }: StepProps<Told>) {
+  // As they were when the page opened: changes open a new summary.
+  const [shown] = useState(answers);
   const edit = (row: number) => {
-    wizard.addData('edited', rows[row] ?? SUMMARY);
-    void wizard.next(SUMMARY);
+    const step = rows[row];
+    if (!step || !wizard) return;
+    keep({ isEditing: true });
+    void Nav.push(`/${step}`, wizard.page(step));
   };
-  return <AddMedsSummaryPage answers={answers} onEdit={edit} />;
+  return <AddMedsSummaryPage answers={shown} onEdit={edit} />;
 }

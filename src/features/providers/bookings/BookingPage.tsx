@@ -19,11 +19,11 @@ import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
 import { CarescoutBloc } from '../CarescoutBloc';
 import { BookingResultPage } from './BookingResultPage';
-import { book, type Reserved } from './book';
+import { newBooking, type Reserved } from './book';
 import { bookingOf } from './bookingOf';
 import { choosePatient } from './choosePatient';
 import { RequireChoices } from './RequireChoices';
-import { BOOKING, withZone } from './savedBookings';
+import { withZone } from './savedBookings';
 
 const KEY = 'BookingPage';
 
@@ -118,7 +118,7 @@ function ask(title: string, message: string, [stay, go]: [string, string], onGo:
 
 async function send(choices: Reserved): Promise<void> {
   const booking = bookingOf(choices);
-  await Nav.push('/booking-results', <BookingResultPage booking={booking} request={submit(BOOKING, choices, book)} />);
+  await Nav.push('/booking-results', <BookingResultPage booking={booking} request={submit(newBooking, choices)} />);
   // A booking that was sent is in the list now. If it was not sent, the member stays here and can try again.
   if (!CarescoutBloc.choices.latest.reservationId) await Nav.endAt('/bookings');
 }

@@ -15,8 +15,8 @@ import { EmptyState } from '../../../kit/prompts/EmptyState';
 import { useRerender } from '../../../kit/useRerender';
 import { BookingCardWidget } from './BookingCardWidget';
 import { BookingResultPage } from './BookingResultPage';
-import { askAgain } from './book';
-import { BOOKING, getBookings } from './savedBookings';
+import { bookingInDoubt } from './book';
+import { getBookings } from './savedBookings';
 
 /** The bookings that are stored on this phone. */
 export function BookingsPage() {
@@ -56,7 +56,7 @@ export function BookingsPage() {
 
 /** Asks the partner to confirm a booking again, then reloads the list. */
 async function askOnce(booking: Booking): Promise<void> {
-  const request = submit(BOOKING, booking, askAgain);
+  const request = submit(bookingInDoubt, booking);
   await Nav.push('/booking-results', <BookingResultPage booking={booking} request={request} />);
   await Nav.endAt('/bookings');
 }

@@ -6,10 +6,11 @@ import { logData } from '../../../core/log/usageLog';
 import { accepted, mayBeDone, type Result } from '../../../core/models/Result';
 import { reminders } from '../../../core/reminders';
 import { configuration, Variables } from '../../../core/Variables';
+import { RequestKind } from '../../../forms/flow/RequestKind';
 import type { Submission } from '../../../forms/flow/Submission';
 import { CarescoutBloc, type Choices } from '../CarescoutBloc';
 import { bookingOf } from './bookingOf';
-import { describeBooking, savedBookings, updateBell } from './savedBookings';
+import { BOOKING, describeBooking, savedBookings, updateBell } from './savedBookings';
 
 export type Reserved = Omit<Choices, 'slots'>;
 
@@ -84,3 +85,6 @@ export async function askAgain(booking: Booking, request: Submission): Promise<R
   const result = await make(booking, request);
   return result.status === 'accepted' || result.status === 'signed out' ? result : unknown;
 }
+
+export const newBooking = new RequestKind(BOOKING, book);
+export const bookingInDoubt = new RequestKind(BOOKING, askAgain);

@@ -5,6 +5,7 @@ import { getColor } from '../../../core/style';
 import { getString } from '../../../core/Variables';
 import type { Answers } from '../../../forms/checkFields';
 import { DraftNotice } from '../../../forms/DraftNotice';
+import { RequestKind } from '../../../forms/flow/RequestKind';
 import { useSubmit } from '../../../forms/flow/useSubmit';
 import { formTables } from '../../../forms/formTables';
 import { useDraft } from '../../../forms/useDraft';
@@ -15,16 +16,17 @@ import { Page } from '../../../kit/Page';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 
 const PATH = '/doctor-invite';
+const doctorInvite = new RequestKind<Answers>('doctor invite', inviteDoctor);
 
 /** Invites the member's own doctor to the app. */
 export function DoctorInviteWidget({ initialValues }: { initialValues?: Answers }) {
   const { close } = usePage();
   const text = getString();
-  const { task, send } = useSubmit('doctor invite', { refusal: text.tryAgain, text: text.loading });
+  const { task, send } = useSubmit(doctorInvite, { refusal: text.tryAgain, text: text.loading });
   const { draft, keep, forget, draftNotice } = useDraft<Answers>('doctor invite', initialValues ?? {});
   const invite = async (doctor: Answers) => {
     keep(doctor);
-    if (!(await send(doctor, inviteDoctor))) return;
+    if (!(await send(doctor))) return;
     forget();
     void logData(PATH, PATH);
     void AlertPage.show(text.inviteYourDoctor, text.thankYouForTheReferral, [text.sure], { success: true });

@@ -4,7 +4,7 @@ import type { User } from '../../../core/models/User';
 import { type KeyMap, needed } from '../../../core/records';
 import { removeNullValues, toInitials } from '../../../core/utils';
 import { configuration, Variables } from '../../../core/Variables';
-import { withTimeout } from '../../../forms/flow/withTimeout';
+import { withTimeout } from '../../../core/withTimeout';
 import { getCoverage, getCurrentBeneficiaryDetails, MedicalAidBloc } from '../../member';
 
 /** "12345/01" is the dependant 01 of the membership 12345. */

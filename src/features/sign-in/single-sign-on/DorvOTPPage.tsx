@@ -7,6 +7,7 @@ import type { FormEntry } from '../../../core/models/FormEntry';
 import type { Result } from '../../../core/models/Result';
 import { Nav, PageId, usePage } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
+import { RequestKind } from '../../../forms/flow/RequestKind';
 import { useSubmit } from '../../../forms/flow/useSubmit';
 import { RequiredForm } from '../../../forms/RequiredForm';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
@@ -28,16 +29,18 @@ interface Props {
   refusal?: string;
 }
 
+/** Each page confirms another change, even with the same PIN. */
+const pinCheck = new RequestKind('one-time PIN', ({ check }: { id: string; check: () => Promise<Result> }) => check());
+
 /** Asks for a one-time PIN, with retries. Can send a new one. */
 export function DorvOTPPage({ hint, onSubmit, accepted, refusal = 'Error' }: Props) {
   const { close } = usePage();
   const id = use(PageId);
-  const { task, send } = useSubmit('one-time PIN', { refusal, accepted, text: getString().verifyingOtp });
+  const { task, send } = useSubmit(pinCheck, { refusal, accepted, text: getString().verifyingOtp });
   /** Counts the PINs sent. Each new one clears the field. */
   const [sent, setSent] = useState(1);
   const submit = async (pin: string) => {
-    // Another page confirms another change, though the PIN may be the same.
-    if (!(await send({ pin, id }, () => onSubmit(pin)))) return 'otp';
+    if (!(await send({ id, check: () => onSubmit(pin) }))) return 'otp';
     close(true);
   };
   const resend = async () => {

@@ -1,6 +1,5 @@
 import type { Choice } from '../../clients/product/banking/Banks';
 import type { BankDetail } from '../../clients/product/banking/MemberBankAccountDetails';
-import type { Flow } from '../../forms/flow/Flow';
 
 export interface AccountAnswers {
   /** The member's current accounts. */
@@ -13,10 +12,4 @@ export interface AccountAnswers {
   /** The day of the debit order, such as "1st". */
   day: string;
   accountNumber: string;
-}
-
-export interface AccountPageProps<S extends string> {
-  way: Flow<AccountAnswers, S>;
-  /** The name of this step in the flow. */
-  name: S;
 }

@@ -1,6 +1,6 @@
-import type { EventName } from '../../core/log/EventName';
-import { nullOnError } from '../../core/log/nullOnError';
-import { waitAtMost } from '../../core/utils';
+import type { EventName } from './log/EventName';
+import { nullOnError } from './log/nullOnError';
+import { waitAtMost } from './utils';
 
 /** For work that helps but must not block anything: null if it fails or takes longer. A failure is logged. */
 export async function withTimeout<T>(

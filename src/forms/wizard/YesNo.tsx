@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ToggleWidget } from '../../../forms/wizard/ToggleWidget';
+import { ToggleWidget } from './ToggleWidget';
 
 interface Props {
   /** Undefined until answered. */
@@ -9,6 +9,7 @@ interface Props {
   children: ReactNode;
 }
 
+/** A "Yes" or "No" question. */
 export const YesNo = ({ answer, ...question }: Props) => (
   <ToggleWidget kind="box" initialSelection={answer === undefined ? [] : [answer ? 'Yes' : 'No']} {...question} />
 );

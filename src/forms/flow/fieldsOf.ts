@@ -1,15 +1,15 @@
 import type { PickedFile } from '../wizard/PickedFile';
-import type { Answering } from './Flow';
-import { useAnswers } from './useAnswers';
 
 type KeysOf<A, Kind> = { [K in keyof A]: A[K] extends Kind ? K : never }[keyof A] & string;
 
-/** The props for the blocks of a page, by the key of the answer. A block starts with the saved answer. */
-export function useFields<A extends object>(flow: Answering<A>, shown?: Partial<A>) {
-  const keep = useAnswers(flow, shown);
-  const textOf = (name: KeysOf<A, string>) => flow.getData(name) as string | undefined;
+export type Fields<A extends object> = ReturnType<typeof fieldsOf<A>>;
+
+/** The props for the blocks of a page, by the key of the answer. A block starts with the answer so far. */
+export function fieldsOf<A extends object>(answers: Partial<A>, keep: (report: Partial<A>) => void) {
+  const textOf = (name: KeysOf<A, string>) => answers[name] as string | undefined;
   const onChanged = (report: Readonly<Record<string, string>>) => keep(report as Partial<A>);
   return {
+    /** Takes what a block reports. */
     keep,
     text: (name: KeysOf<A, string>) => ({ name, initialValue: textOf(name), onChanged }),
     date: (name: KeysOf<A, string>) => ({ name, initialDate: textOf(name), onChanged }),
@@ -23,7 +23,7 @@ export function useFields<A extends object>(flow: Answering<A>, shown?: Partial<
       },
     }),
     document: (name: KeysOf<A, PickedFile | null>) => {
-      const file = flow.getData(name) as PickedFile | null | undefined;
+      const file = answers[name] as PickedFile | null | undefined;
       return {
         name,
         initialFiles: file ? [file] : null,
