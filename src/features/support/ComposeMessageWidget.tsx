@@ -1,7 +1,7 @@
 import Paperclip from 'lucide-react-native/icons/paperclip';
 import Send from 'lucide-react-native/icons/send';
 import X from 'lucide-react-native/icons/x';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type HostInstance, StyleSheet, type TextInputInstance, useWindowDimensions, View } from 'react-native';
 import { failedResult } from '../../core/http/errorMessage';
 import type { FileDetails } from '../../core/models/FileDetails';
@@ -16,6 +16,7 @@ import { IconButton } from '../../kit/IconButton';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
+import { preventInterruption } from '../../kit/untilUserIdle';
 import { useIsLargeText } from '../../kit/useIsLargeText';
 import { useTask } from '../../kit/useTask';
 import type { Conversation } from './Conversation';
@@ -46,6 +47,9 @@ export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMess
   const heights = useHeights();
   const frame = useRef<HostInstance>(null);
   const control = useRef<TextInputInstance>(null);
+  const isBegun = message.trim() !== '' || file !== null;
+  // Nothing opens by itself over a message that she is still writing, however long she thinks.
+  useEffect(() => (isBegun ? preventInterruption() : undefined), [isBegun]);
 
   const deliver = async () => {
     try {
@@ -90,7 +94,7 @@ export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMess
           color={getColor(KEY, 'color1')}
           onPress={isSending ? undefined : () => void attach()}
         />
-        {(message.trim() !== '' || file) && (
+        {isBegun && (
           <Touchable
             label={getString().send}
             onPress={isSending ? undefined : send}
