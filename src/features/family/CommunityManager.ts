@@ -5,7 +5,7 @@ import { Variables } from '../../core/Variables';
 import { labelsOf } from '../../forms/byLabel';
 import { failureReasonIn } from '../../kit/Load';
 import { getFamily, saveUser } from '../accounts';
-import { getBeneficiaryDetails, MedicalAidBloc, displayName as nameOnPlan } from '../member';
+import { getBeneficiaryDetails, identify, MedicalAidBloc, displayName as nameOnPlan } from '../member';
 
 /** The family shares one member number, so the beneficiary number is added. */
 const numberOnPlan = (beneficiaryNumber: string | null): string =>
@@ -17,15 +17,9 @@ export const isSamePerson = (one: User, other: User): boolean =>
   (Boolean(one.idNumber) && one.idNumber === other.idNumber) ||
   (Boolean(one.memberNumber) && one.memberNumber === other.memberNumber);
 
-/** The signed-in member in the form of the plan's dependants. */
-const memberOnPlan = (): User =>
-  new User({
-    idNumber: Variables.primaryUser?.idNumber,
-    memberNumber: numberOnPlan(MedicalAidBloc.beneficiaryNumber),
-  });
-
 async function dependants(): Promise<User[]> {
-  const known = await getBeneficiaryDetails();
+  // Else she could be listed among her own dependants.
+  const [known] = await Promise.all([getBeneficiaryDetails(), identify()]);
   return (MedicalAidBloc.beneficiaries?.entry ?? []).flatMap(({ resource: { id, name } }) => {
     const details = known.get(id);
     if (!details) return [];
@@ -64,7 +58,11 @@ export interface Community {
 }
 
 function withoutMember(people: readonly User[]): User[] {
-  const member = memberOnPlan();
+  const { primaryUser } = Variables;
+  const member = new User({
+    idNumber: primaryUser?.idNumber,
+    memberNumber: numberOnPlan(MedicalAidBloc.beneficiaryNumber),
+  });
   return people.filter((person) => !isSamePerson(person, member));
 }
 

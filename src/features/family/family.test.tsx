@@ -5,6 +5,7 @@ import { BeneficiaryDetails } from '../../clients/administrator/membership/Benef
 import * as emergency from '../../clients/product/emergency';
 import { Config } from '../../core/config/Config';
 import { CallFailure } from '../../core/http/http';
+import { injected } from '../../core/injected';
 import * as outside from '../../core/launchOutsideApp';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
@@ -91,6 +92,18 @@ test('reads a person on the plan from the plan, except what the member has chang
 
   onPlan({ '00': ['NALEDI'] });
   expect(await themba()).toMatchObject({ firstName: 'Themba', memberNumber: null });
+});
+
+test('a member whose sign-in tells neither code nor identity number is not among her own dependants', async () => {
+  injected.isDPM = () => false;
+  identity.dependantCode = null;
+  const [dob, emailAddress] = ['1988-04-12', 'naledi@example.co.za'];
+  Object.assign(Variables.primaryUser as User, { idNumber: null, dob, emailAddress });
+  const contacts = { email: { home: emailAddress } };
+  const naledi = { BeneficiaryNumber: '00', birthDate: dob, contacts, address: {}, name: { official: {} } };
+  jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(Response.json({ beneficiaries: [naledi] }));
+  onPlan({ '00': ['NALEDI'], '01': ['THEMBA'] });
+  expect(await listed()).toEqual(['Themba']);
 });
 
 test('adds a code or surname to first names that two people share', async () => {
