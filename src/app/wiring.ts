@@ -80,7 +80,6 @@ function joinSignIn(): void {
 
 /** Runs one after the other when the home opens. */
 function joinHome(): void {
-  homeShown.add('repeat_refusals', async () => (await import('../features/consents')).repeatRefusals());
   homeShown.add('pending_requests', async () => (await import('../forms/flow/announceOutcomes')).announceOutcomes());
   homeShown.add('medicine_reminders', async () => (await import('../features/medication')).checkReminders());
   homeShown.add('quorvel_get_messages', async () =>
@@ -92,6 +91,7 @@ function joinHome(): void {
   homeShown.add('bookings', async () =>
     (await import('../features/providers/bookings/checkReminders')).checkReminders(),
   );
+  homeShown.add('repeat_refusals', async () => (await import('../features/consents')).repeatRefusals());
 }
 
 /** Checks whether a request of an earlier run arrived. */

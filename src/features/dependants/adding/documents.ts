@@ -26,6 +26,6 @@ export const documents = {
   proofOfDisability: { documentName: 'Proof of disability' },
 } as const;
 
-export type Document = keyof typeof documents;
+export type DocumentKey = keyof typeof documents;
 /** Documents with an upload page of their own. */
 export type Upload = 'proofOfIdentity' | 'birthCertificate' | 'proofOfAdoption' | 'proofOfFosterCare' | 'affidavit';

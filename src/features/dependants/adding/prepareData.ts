@@ -4,7 +4,7 @@ import { PatientDetails } from '../../../clients/administrator/dependants/Patien
 import { PreviousCoverDetails } from '../../../clients/administrator/dependants/PreviousCoverDetails';
 import { toBackEndFormat } from '../toBackEndFormat';
 import type { Answers } from './Answers';
-import { kindOf } from './relationships';
+import { relationshipOf } from './relationships';
 import { startDate } from './startDate';
 import { relevant } from './steps';
 
@@ -55,7 +55,7 @@ export function prepareData(answers: Partial<Answers>, memberNumber: string | nu
       maritalStatus: given.isMarried === undefined ? '' : given.isMarried ? 'Married' : 'Single',
       startDate: startDate(given),
       homeTelephoneNumber: '',
-      beneficiaryType: kindOf(given)?.isChild ? 'Child Dependant' : 'Adult Dependant',
+      beneficiaryType: relationshipOf(given)?.isChild ? 'Child Dependant' : 'Adult Dependant',
       nominatedGPName: primaryDoctor,
       nominatedGPPractiveNumber: '',
       secondNominatedGPName: secondaryDoctor,

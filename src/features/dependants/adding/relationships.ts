@@ -1,13 +1,13 @@
 import type { Answers, Relationship } from './Answers';
-import { type Document, documents, type Upload } from './documents';
+import { type DocumentKey, documents, type Upload } from './documents';
 
 export type Proof = Upload | 'marriageCertificate' | 'divorceDecree';
 
 interface Kind {
   isChild: boolean;
   /** The documents that she needs and those that she may need, as the wizard lists them at its start. */
-  required: readonly Document[];
-  other: readonly Document[];
+  required: readonly DocumentKey[];
+  other: readonly DocumentKey[];
   /** The proofs of the relationship that she is asked for, each on a page of its own. */
   proofs: readonly Proof[];
   /** The cover starts on this day if it is recent. Null if it always starts on the first of a month. */
@@ -72,11 +72,11 @@ export const relationships: Readonly<Record<Relationship, Kind>> = {
 };
 
 /** Undefined until she has chosen the relationship. */
-export const kindOf = ({ relationshipType }: Partial<Answers>): Kind | undefined =>
+export const relationshipOf = ({ relationshipType }: Partial<Answers>): Kind | undefined =>
   relationshipType && relationships[relationshipType];
 
 export function getExpectedDocuments(relationship: Relationship): { required: string[]; other: string[] } {
   const { required, other } = relationships[relationship];
-  const namesOf = (some: readonly Document[]) => some.map((document) => documents[document].documentName);
+  const namesOf = (some: readonly DocumentKey[]) => some.map((document) => documents[document].documentName);
   return { required: namesOf(required), other: namesOf(other) };
 }

@@ -1,13 +1,13 @@
 import { Constants } from '../../../core/Constants';
 import { dayOfMoment, localDay } from '../../../core/days';
 import type { Answers } from './Answers';
-import { kindOf } from './relationships';
+import { relationshipOf } from './relationships';
 
 const FULL_DAYS = 30;
 
 /** The cover starts on the day of a recent birth or adoption, else on the first of a month. */
 export function startDate(answers: Partial<Answers>, now = new Date()): string {
-  const startsOn = kindOf(answers)?.startsOn;
+  const startsOn = relationshipOf(answers)?.startsOn;
   const joined = startsOn && answers[startsOn];
   if (joined) {
     const day = dayOfMoment(joined);

@@ -1,7 +1,7 @@
 import { dayOfMoment, today } from '../../../core/days';
 import type { Answers } from './Answers';
 import type { Upload } from './documents';
-import { kindOf, type Proof } from './relationships';
+import { type Proof, relationshipOf } from './relationships';
 
 type Given = Partial<Answers>;
 type Key = keyof Answers;
@@ -78,13 +78,13 @@ export const steps = {
 /** Whether a step belongs to the answers so far. */
 export function isAsked(step: Step, answers: Given): boolean {
   if (step === steps.preferredDoctor) return answers.asksForDoctor ?? false;
-  return !step.proof || (kindOf(answers)?.proofs.includes(step.proof) ?? false);
+  return !step.proof || (relationshipOf(answers)?.proofs.includes(step.proof) ?? false);
 }
 
 /** The date picker starts at today. For an adult that means that no date was chosen, so it counts as missing. */
 export function birthDateOf(answers: Given): string {
   const { dateOfBirth = '' } = answers;
-  return kindOf(answers)?.isChild || dayOfMoment(dateOfBirth) !== today() ? dateOfBirth : '';
+  return relationshipOf(answers)?.isChild || dayOfMoment(dateOfBirth) !== today() ? dateOfBirth : '';
 }
 
 const withPostalAddress = (answers: Given): Given =>
