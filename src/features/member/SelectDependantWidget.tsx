@@ -1,5 +1,6 @@
 import { usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
+import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Load } from '../../kit/Load';
 import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
@@ -7,7 +8,8 @@ import { ListRow } from '../../kit/lists/ListRow';
 import { RowList } from '../../kit/lists/RowList';
 import { RowNumber } from '../../kit/lists/RowNumber';
 import { Page } from '../../kit/Page';
-import { loadFamily } from './family';
+import { EmptyState } from '../../kit/prompts/EmptyState';
+import { isCurrentUserOrPrimary, loadFamily } from './family';
 
 interface Props {
   title: string;
@@ -29,7 +31,9 @@ export function SelectDependantWidget({ title, hint, callback }: Props) {
         {({ entry }) => (
           <RowList
             header={<ListHeaderWidget title="Select a dependant" subtitle={hint} />}
-            items={entry}
+            // A dependant gets here only while it was not known yet who he is.
+            items={entry.filter(({ resource: { id } }) => isCurrentUserOrPrimary(id ?? ''))}
+            nothing={<EmptyState message={getString().tryAgainContactSupport} />}
             keyOf={({ resource }) => resource.id}
             row={({ resource: { id, shortName } }) => (
               <ListRow start={<RowNumber number={id} />} title={shortName} onPress={() => choose(id)} />

@@ -12,7 +12,7 @@ import { identity, notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from './MedicalAidBloc';
 import { PrincipalMemberWidget } from './PrincipalMemberWidget';
-import { chooseBeneficiary, selectBeneficiary, selectTown } from './pickers';
+import { chooseBeneficiary, selectTown } from './pickers';
 
 jest.mock('../../core/http/http');
 
@@ -34,20 +34,24 @@ beforeEach(() => {
   jest.mocked(httpGet).mockResolvedValue(reply(family));
 });
 
-test('closes with the beneficiary that was tapped', async () => {
-  await selectBeneficiary();
+test('the principal member chooses a beneficiary, a dependant gets his own number', async () => {
+  await chooseBeneficiary();
   await renderPushed();
   await press('02 Amo-Lerato Mokwena');
   expect(close).toHaveBeenLastCalledWith('', '02');
+  push.mockClear();
+  identity.dependantCode = '02';
+  expect(await chooseBeneficiary()).toBe('02');
+  expect(push).not.toHaveBeenCalled();
 });
 
-test('only the principal member can choose a beneficiary', async () => {
-  push.mockResolvedValueOnce('02');
-  expect(await chooseBeneficiary()).toBe('02');
-  push.mockClear();
-  identity.dependantCode = '01';
-  expect(await chooseBeneficiary()).toBe('01');
-  expect(push).not.toHaveBeenCalled();
+test('a dependant who is identified only after his tap can choose nobody else', async () => {
+  identity.dependantCode = null;
+  await chooseBeneficiary();
+  identity.dependantCode = '02';
+  await renderPushed();
+  await press('02 Amo-Lerato Mokwena');
+  expect(screen.queryByText(/Naledi/)).toBeNull();
 });
 
 test('does not show a dependant the page of the principal member, even after a retry', async () => {

@@ -1,33 +1,21 @@
 import type { TownInfo } from '../../clients/administrator/membership/VeltLocation';
-import { failedResult } from '../../core/http/errorMessage';
 import { logPath } from '../../core/log/usageLog';
 import { Nav } from '../../core/Nav';
-import { getString } from '../../core/Variables';
-import { AlertPage } from '../../kit/prompts/AlertPage';
+import { MedicalAidBloc } from './MedicalAidBloc';
 import { SelectDependantWidget } from './SelectDependantWidget';
-import { getBeneficiaryNumber, isPrimaryMember } from './who';
+import { PRINCIPAL } from './who';
 
 const CHOICE = '/select-beneficiary';
 
-/** Lets the member choose a beneficiary. Null if she goes back. */
-export function selectBeneficiary(): Promise<string | null> {
-  void logPath(CHOICE);
-  return Nav.push<string>(CHOICE, <SelectDependantWidget title="Select beneficiary" />);
-}
-
 /**
- * Returns whom something is for: the principal member chooses, a dependant gets his own number. Null if she goes back or the
- * call fails.
+ * Returns whom something is for: the principal member chooses, a dependant gets his own number. Null if she goes back. The
+ * page opens at once, even if it is not known yet who she is.
  */
 export async function chooseBeneficiary(): Promise<string | null> {
-  try {
-    const own = await getBeneficiaryNumber();
-    return (await isPrimaryMember()) ? selectBeneficiary() : own;
-  } catch (failure) {
-    const { tryAgain, tryAgainContactSupport } = getString();
-    await AlertPage.showRefusal(tryAgain, failedResult(failure, tryAgainContactSupport));
-    return null;
-  }
+  const { beneficiaryNumber } = MedicalAidBloc;
+  if (beneficiaryNumber && beneficiaryNumber !== PRINCIPAL) return beneficiaryNumber;
+  void logPath(CHOICE);
+  return Nav.push<string>(CHOICE, <SelectDependantWidget title="Select beneficiary" />);
 }
 
 /** Lets the member choose the town of a typed suburb. Null if she goes back. */
