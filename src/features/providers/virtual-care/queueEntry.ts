@@ -1,7 +1,9 @@
+import type { BeneficiaryDetails } from '../../../clients/administrator/membership/BeneficiaryDetails';
 import { countryCode } from '../../../core/location';
 import { logData } from '../../../core/log/usageLog';
 import type { User } from '../../../core/models/User';
 import { type KeyMap, needed } from '../../../core/records';
+import { identity } from '../../../core/session';
 import { removeNullValues, toInitials } from '../../../core/utils';
 import { configuration, Variables } from '../../../core/Variables';
 import { withTimeout } from '../../../core/withTimeout';
@@ -11,31 +13,23 @@ import { getCoverage, getCurrentBeneficiaryDetails, MedicalAidBloc } from '../..
 const membershipIn = (memberNumber: string | null): string | null => memberNumber?.split('/')[0] || null;
 
 /** A member number without a dependant's code is the member's own. */
-function dependantIn(memberNumber: string | null, ownCode: string | null): string | null {
-  if (!memberNumber) return null;
-  return memberNumber.includes('/') ? (memberNumber.split('/').at(-1) ?? null) : ownCode;
-}
+const dependantIn = (memberNumber: string | null): string | null =>
+  memberNumber && (memberNumber.split('/').slice(1).at(-1) ?? identity.dependantCode);
 
 /** The call goes ahead without what the administrator knows, so it waits for that only so long (in milliseconds). */
 const PATIENCE = 5_000;
 
-/** The member's own record. */
-async function ownDetails() {
-  const details = await withTimeout(PATIENCE, 'virtual_care_member', () => getCurrentBeneficiaryDetails());
-  return { details, code: details?.getBeneficiaryIdentifier('BeneficiaryNumber') ?? null };
-}
-
 /** The member who calls, without her password and token. */
-function accountHolder(own: Awaited<ReturnType<typeof ownDetails>>, patientId: string | null): KeyMap {
+function accountHolder(own: BeneficiaryDetails | null, patientId: string | null): KeyMap {
   const { id, password, keloToken, ...member } = needed(Variables.primaryUser, 'primaryUser').toMap();
   const ownNumber = membershipIn(MedicalAidBloc.memberNumber);
-  const depCode = own.code ?? '';
+  const depCode = identity.dependantCode ?? '';
   return {
     ...member,
     id: patientId ?? (ownNumber && ownNumber + depCode),
     depCode,
     planCode: MedicalAidBloc.currentCoverage?.resource?.grouping?.plan ?? '',
-    title: own.details?.getPrefix() ?? '',
+    title: own?.getPrefix() ?? '',
   };
 }
 
@@ -51,10 +45,13 @@ export async function queueEntry(patient: User, practiceNumber: string): Promise
   const { scheme, scheme_locked } = configuration();
   // The whole family has one plan, so the member's own cover will do.
   const loadCoverage = async () => (patient.memberNumber ? getCoverage() : null);
-  const [own, coverage] = await Promise.all([ownDetails(), withTimeout(PATIENCE, 'virtual_care_cover', loadCoverage)]);
+  const [own, coverage] = await Promise.all([
+    withTimeout(PATIENCE, 'virtual_care_member', getCurrentBeneficiaryDetails),
+    withTimeout(PATIENCE, 'virtual_care_cover', loadCoverage),
+  ]);
   const memberNumber = membershipIn(patient.memberNumber);
-  const depCode = dependantIn(patient.memberNumber, own.code);
-  const details = depCode === own.code ? own.details : MedicalAidBloc.beneficiaryDetails?.get(depCode);
+  const depCode = dependantIn(patient.memberNumber);
+  const details = depCode === identity.dependantCode ? own : MedicalAidBloc.beneficiaryDetails?.get(depCode);
   const entry = removeNullValues({
     practiceNumber,
     initials: toInitials(`${firstName ?? ''} ${lastName ?? ''}`),

@@ -14,7 +14,7 @@ import { stringToBase64 } from '../../../core/utils';
 import { Variables } from '../../../core/Variables';
 import { untilUserIdle } from '../../../kit/untilUserIdle';
 import { Task } from '../../../kit/useTask';
-import { getCoverage, MedicalAidBloc } from '../../member';
+import { getCoverage, getCurrentBeneficiaryDetails, MedicalAidBloc } from '../../member';
 import { sendRating } from '../sendRating';
 import { ProviderSelectorWidget } from './ProviderSelectorWidget';
 import { queueEntry } from './queueEntry';
@@ -22,7 +22,12 @@ import { VirtualCareCallWidget } from './VirtualCareCallWidget';
 
 jest.mock('../../member', () => {
   const actual = jest.requireActual('../../member');
-  return { ...actual, getCoverage: jest.fn(actual.getCoverage) };
+  const { getCoverage, getCurrentBeneficiaryDetails } = actual;
+  return {
+    ...actual,
+    getCoverage: jest.fn(getCoverage),
+    getCurrentBeneficiaryDetails: jest.fn(getCurrentBeneficiaryDetails),
+  };
 });
 
 jest.mock('../../../clients/legacy/specialties');
@@ -93,13 +98,17 @@ test('joins the queue even if the cover cannot be loaded', async () => {
   expect(entry).not.toHaveProperty('planCode');
 });
 
-test('joins the queue within seconds while the administrator is silent', async () => {
+test.each([
+  ['12345/02', '02'],
+  ['12345', '00'],
+])('the patient %s joins the queue within seconds while the administrator is silent', async (memberNumber, depCode) => {
   jest.useFakeTimers();
-  jest.mocked(getCoverage).mockReturnValueOnce(new Promise(() => {}));
-  const entering = queueEntry(new User({ ...amo, memberNumber: '12345/02' }), '0145678');
+  for (const ask of [getCoverage, getCurrentBeneficiaryDetails])
+    jest.mocked<() => Promise<unknown>>(ask).mockReturnValueOnce(new Promise(() => {}));
+  const entering = queueEntry(new User({ ...amo, memberNumber }), '0145678');
   await jest.advanceTimersByTimeAsync(5_000);
   jest.useRealTimers();
-  expect(await entering).toMatchObject({ depCode: '02', practiceNumber: '0145678' });
+  expect(await entering).toMatchObject({ depCode, accountHolder: { id: `12345${depCode}`, depCode: '00' } });
 });
 
 test('sends no password or token, and logs no identity number', async () => {
