@@ -1,9 +1,7 @@
 import { Constants } from '../../core/Constants';
 import { Config } from '../../core/config/Config';
 import { localTime } from '../../core/dates';
-import { Observer } from '../../core/Observer';
 import { recordsFromJson, refuse } from '../../core/records';
-import { onMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { callProduct, productAddress, schemeCode } from '../product/requests';
 import { HealthRecord } from './healthRecords/HealthRecord';
@@ -12,10 +10,6 @@ import { type SavedFile, VcConsultation, VcDocumentData } from './healthRecords/
 import { callPartner, partnerAddress } from './requests';
 
 const PERIOD = 90 * Constants.day;
-
-/** The last health record that was read, or null before the first. */
-export const healthRecordsObserver = new Observer<HealthRecord | null>(null);
-onMemberChange(() => healthRecordsObserver.setValue(null));
 
 /** The signed-in member's video consultations. */
 export async function getConsultations(): Promise<VcConsultation[]> {
@@ -36,7 +30,7 @@ export const getDocumentData = ({ contentId }: SavedFile): Promise<VcDocumentDat
   );
 
 /** The measurements of the last three months. The partner finds a person by identity number. */
-export async function getHealthRecords({ user = Variables.primaryUser } = {}) {
+export function getHealthRecords({ user = Variables.primaryUser } = {}): Promise<HealthRecord> {
   const address = user?.idNumber ? partnerAddress('api/v2/HealthRecord/GetHealthRecord') : null;
   const question = {
     firstName: user?.firstName?.split(' ')[0],
@@ -46,12 +40,10 @@ export async function getHealthRecords({ user = Variables.primaryUser } = {}) {
     dateFrom: localTime(new Date(Date.now() - PERIOD)),
     dateTo: localTime(),
   };
-  const healthRecord = await callPartner(address, (body) => HealthRecord.fromJson(body), {
+  return callPartner(address, (body) => HealthRecord.fromJson(body), {
     event: 'get_health_records',
     body: question,
   });
-  healthRecordsObserver.setValue(healthRecord);
-  return healthRecord;
 }
 
 export const getHealthReport = (assessmentId: string | null): Promise<HealthRecordDetails> =>

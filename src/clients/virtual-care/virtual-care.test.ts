@@ -4,7 +4,6 @@ import { IpLocation } from '../../core/models/IpLocation';
 import { Specialty } from '../../core/models/Specialty';
 import { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
-import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { testBadReplies, testOperations } from '../__mocks__/operations';
 import { getSpecialties } from '../legacy/specialties';
@@ -20,14 +19,7 @@ import {
 import { Booking } from './bookings/Booking';
 import { Slot } from './bookings/Slot';
 import { VcDoctor } from './bookings/VcDoctor';
-import {
-  getConsultations,
-  getDocumentData,
-  getHealthRecords,
-  getHealthReport,
-  getHtmlReport,
-  healthRecordsObserver,
-} from './healthRecords';
+import { getConsultations, getDocumentData, getHealthRecords, getHealthReport, getHtmlReport } from './healthRecords';
 import { HealthRecord } from './healthRecords/HealthRecord';
 import { SavedFile, VcConsultation } from './healthRecords/VcConsultation';
 import { getMedicationByBarcode, getMedicationByName } from './medicines';
@@ -284,16 +276,6 @@ test('no records are requested without an e-mail address or identity number', as
   expect(await getConsultations()).toEqual([]);
   await expect(getHealthRecords()).rejects.toMatchObject({ outcome: 'not found' });
   expect(fetched).not.toHaveBeenCalled();
-});
-
-test('a health record never reaches the next member, even if it arrives late', async () => {
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{"patientID":"P1","consultations":[]}'));
-  await getHealthRecords();
-  expect(healthRecordsObserver.latest).toMatchObject({ patientID: 'P1' });
-  void getHealthRecords();
-  notifyMemberChange();
-  await jest.advanceTimersByTimeAsync(0);
-  expect(healthRecordsObserver.latest).toBeNull();
 });
 
 test('doctors are found even if the country is unknown', async () => {

@@ -6,9 +6,6 @@ import { PageId } from '../../../core/Nav';
 import { VirtualCareCallWidget } from '../virtual-care/VirtualCareCallWidget';
 import { VirtualCareCheckoutPage } from '../virtual-care/VirtualCareCheckoutPage';
 
-/** Pause between a call and the rating, in milliseconds. */
-const MOMENT = 500;
-
 export interface VideoCall {
   practiceNumber: string | null;
   patient: User | null;
@@ -41,6 +38,6 @@ export function useVideoCall(call: VideoCall | null): (() => void) | undefined {
   return async () => {
     const address = await VirtualCareCallWidget.start(practiceNumber, patient);
     if (address) void logData('/provider-details', step);
-    await VirtualCareCheckoutPage.follow(address, id, MOMENT);
+    await VirtualCareCheckoutPage.follow(address, id);
   };
 }

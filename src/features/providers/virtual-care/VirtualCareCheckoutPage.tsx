@@ -9,6 +9,8 @@ import { BotWidget } from '../../../kit/web/BotWidget';
 import { sendRating } from '../sendRating';
 
 const PATH = '/virtual-care-checkout';
+/** Pause between a call and the rating, in milliseconds. */
+const MOMENT = 300;
 
 /** Opens the page that the bot has named, above the home. Without one only the home stays. */
 async function leadOn(next: Args): Promise<void> {
@@ -54,8 +56,8 @@ export function VirtualCareCheckoutPage({ call }: { call: string }) {
  * Asks for the rating after a short pause. Skipped without a call, when the calling page is closed, and in editions
  * without a rating bot.
  */
-VirtualCareCheckoutPage.follow = async (call: string | null, caller: string, moment: number): Promise<void> => {
+VirtualCareCheckoutPage.follow = async (call: string | null, caller: string): Promise<void> => {
   if (!call || !configuration().postvcbot) return;
-  await pause(moment);
+  await pause(MOMENT);
   if (openPage(caller)) await Nav.push(PATH, <VirtualCareCheckoutPage call={call} />);
 };

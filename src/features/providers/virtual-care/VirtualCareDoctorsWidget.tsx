@@ -23,8 +23,6 @@ import { VirtualCareCallWidget } from './VirtualCareCallWidget';
 import { VirtualCareCheckoutPage } from './VirtualCareCheckoutPage';
 
 const KEY = 'VirtualCareDoctorsWidget';
-/** Pause between a call and the rating, in milliseconds. */
-const MOMENT = 300;
 
 /** Asks for the speciality first, unless the link names one. */
 export function VideoDoctorsPage() {
@@ -68,7 +66,7 @@ function useGo(): (practiceNumber: string | null) => Promise<void> {
     const patient = chosen && (await checkPatient(chosen, { buttonText: continueText }));
     if (!patient) return;
     const call = await VirtualCareCallWidget.start(practiceNumber, patient);
-    await VirtualCareCheckoutPage.follow(call, id, MOMENT);
+    await VirtualCareCheckoutPage.follow(call, id);
   };
 }
 

@@ -1,16 +1,9 @@
-import { getConsultations, getHealthRecords, healthRecordsObserver } from '../../../clients/virtual-care/healthRecords';
-import { HealthRecord } from '../../../clients/virtual-care/healthRecords/HealthRecord';
+import { getConsultations } from '../../../clients/virtual-care/healthRecords';
 import { VcConsultation } from '../../../clients/virtual-care/healthRecords/VcConsultation';
-import { CallFailure } from '../../../core/http/http';
 import { Nav } from '../../../core/Nav';
-import type { Observer } from '../../../core/Observer';
-import { consultationStories, healthRecordStories } from './stories';
+import { consultationStories } from './stories';
 
-jest.mock('../../../clients/virtual-care/healthRecords', () => ({
-  getConsultations: jest.fn(),
-  getHealthRecords: jest.fn(),
-  healthRecordsObserver: new (jest.requireActual('../../../core/Observer').Observer as typeof Observer)(null),
-}));
+jest.mock('../../../clients/virtual-care/healthRecords');
 
 const run = { dateRange: null, types: [] };
 
@@ -35,11 +28,4 @@ test("reads a time without a time zone as the practice's, and opens only a docto
     { timestamp, callback: expect.any(Function) },
     { timestamp, callback: undefined },
   ]);
-});
-
-test('keeps showing the last visits when a reload fails', async () => {
-  jest.mocked(getHealthRecords).mockRejectedValue(new CallFailure('no connection'));
-  await expect(healthRecordStories(run)).rejects.toThrow('no connection');
-  healthRecordsObserver.setValue(HealthRecord.fromMap({ consultations: [{ serviceName: 'Screening' }] }));
-  expect(await healthRecordStories(run)).toMatchObject([{ title: 'Screening' }]);
 });

@@ -1,10 +1,4 @@
-import {
-  getConsultations,
-  getDocumentData,
-  getHealthRecords,
-  healthRecordsObserver,
-} from '../../../clients/virtual-care/healthRecords';
-import type { HealthRecord } from '../../../clients/virtual-care/healthRecords/HealthRecord';
+import { getConsultations, getDocumentData, getHealthRecords } from '../../../clients/virtual-care/healthRecords';
 import type { SavedFile, VcConsultation } from '../../../clients/virtual-care/healthRecords/VcConsultation';
 import { momentThere } from '../../../clients/virtual-care/partnerTime';
 import { DateUtil } from '../../../core/dates';
@@ -67,14 +61,8 @@ function tell(talk: VcConsultation): StoryItem {
 export const consultationStories: StorySource = async () =>
   (await getConsultations()).map(tell).filter(({ timestamp }) => !Number.isNaN(timestamp));
 
-/** Falls back to the last record that was loaded. */
-const lastRecord = (failure: unknown): HealthRecord => {
-  if (healthRecordsObserver.latest) return healthRecordsObserver.latest;
-  throw failure;
-};
-
 export const healthRecordStories: StorySource = async () => {
-  const { consultations } = await getHealthRecords().catch(lastRecord);
+  const { consultations } = await getHealthRecords();
   return consultations.map(({ serviceName, visitDate, branchName, assessmentID }) => ({
     title: serviceName,
     subtitle1: visitDate,
