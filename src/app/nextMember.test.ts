@@ -12,7 +12,7 @@ import { environment } from '../core/platform/environment';
 import { kv } from '../core/platform/kv';
 import { Variables } from '../core/Variables';
 import { identifyPerson, logout, soapLogin, updateUserProfilePicture } from '../features/accounts';
-import { MEDICAL, submitData } from '../features/authorisations/hospital/RequestAuthorisationsBloc';
+import { MEDICAL, submitData } from '../features/authorisations/hospital/stayRequest';
 import { submitAccounts } from '../features/banking/submitAccounts';
 import { newClaim } from '../features/claims/newClaim';
 import { storeReading } from '../features/health-record/results/storeReading';

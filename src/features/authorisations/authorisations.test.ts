@@ -16,7 +16,7 @@ import { PickedFile } from '../../forms/wizard/PickedFile';
 import { MedicalAidBloc } from '../member';
 import { describeCoPayment, matchesSearch, placesOf } from './describe';
 import { emailAuthorisation } from './emailAuthorisation';
-import { MEDICAL, stayDocuments, submitData } from './hospital/RequestAuthorisationsBloc';
+import { MEDICAL, stayDocuments, submitData } from './hospital/stayRequest';
 
 jest.mock('../../clients/administrator/treatments');
 jest.mock('../../clients/product/membership', () => ({

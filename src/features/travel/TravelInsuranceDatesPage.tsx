@@ -4,7 +4,7 @@ import type { StepProps } from '../../forms/flow/Flow';
 import { FormDatePickerWidget } from '../../forms/wizard/FormDatePickerWidget';
 import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
 import { StepPage } from '../../forms/wizard/StepPage';
-import { areDatesInOrder, type Trip, travelReasonMapping } from './TravelInsuranceBloc';
+import { areDatesInOrder, type Trip, travelReasonMapping } from './travelInsurance';
 
 export function TravelInsuranceDatesPage({ answers, date, choice }: StepProps<Trip>) {
   const errorId = useId();

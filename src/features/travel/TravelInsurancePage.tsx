@@ -1,9 +1,9 @@
 import { type Flow, FlowStart } from '../../forms/flow/Flow';
 import { PrincipalMemberWidget } from '../member/views';
-import { TITLE, type Trip, travelInsurance } from './TravelInsuranceBloc';
 import { TravelInsuranceDatesPage } from './TravelInsuranceDatesPage';
 import { TravelInsuranceSelectDependantsPage } from './TravelInsuranceSelectDependantsPage';
 import { TravelInsuranceTermsPage } from './TravelInsuranceTermsPage';
+import { TITLE, type Trip, travelInsurance } from './travelInsurance';
 
 export const TravelInsuranceBloc: Flow<Trip> = {
   title: TITLE,

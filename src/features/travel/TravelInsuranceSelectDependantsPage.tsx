@@ -7,7 +7,7 @@ import { OptionList } from '../../forms/wizard/OptionList';
 import { StepPage } from '../../forms/wizard/StepPage';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { EmptyStateWidget } from '../../kit/prompts/EmptyStateWidget';
-import { getDependants, isRefused, TITLE, type Trip } from './TravelInsuranceBloc';
+import { getDependants, isRefused, TITLE, type Trip } from './travelInsurance';
 
 const nameOf = ({ name: { official } }: Beneficiary): string =>
   [official.given, official.family].filter(Boolean).join(' ');

@@ -11,8 +11,8 @@ import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
 import { OpenFlow } from '../../forms/flow/Flow';
 import { MedicalAidBloc } from '../member';
-import { getDependants, type Trip } from './TravelInsuranceBloc';
 import { TravelInsuranceBloc, TravelInsurancePage } from './TravelInsurancePage';
+import { getDependants, type Trip } from './travelInsurance';
 
 jest.mock('../../core/http/http');
 const post = jest.mocked(httpPost);

@@ -28,7 +28,7 @@ interface Question<A extends object> {
 }
 
 /** The last page, which shows what became of the answers. The tap that opens it sends them. */
-interface Ending<A> extends Omit<ResultProps, 'request' | 'title' | 'patient' | 'dependant' | 'way'> {
+interface Ending<A> extends Omit<ResultProps, 'request' | 'title' | 'patient' | 'dependant' | 'asking'> {
   title?: string;
   patient?: (answers: Partial<A>) => string;
   dependant?: (answers: Partial<A>) => string | undefined;

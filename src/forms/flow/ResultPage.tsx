@@ -42,7 +42,7 @@ export interface ResultProps {
   /** Where "back" leads after sending: of several names, the first open page. By default the first page. */
   backTo?: OpenName | readonly OpenName[];
   /** The ids of the pages that asked. A new page for the same request takes them over. */
-  way?: string[];
+  asking?: string[];
 }
 
 const NOT_KNOWN = {
@@ -51,7 +51,7 @@ const NOT_KNOWN = {
 };
 
 /** The result of a request, or null while it is on its way. Shows it on a new page above, once she has left this one. */
-function useResult(props: ResultProps & { way: string[] }): Result | null {
+function useResult(props: ResultProps & { asking: string[] }): Result | null {
   const { request } = props;
   const id = use(PageId);
   const [result, setResult] = useState(request.result);
@@ -87,13 +87,13 @@ export function ResultPage(props: ResultProps) {
   const { request, title, accepted, refused = notSubmitted, unknown = NOT_KNOWN, backTo = '/' } = props;
   const { close } = usePage();
   const id = use(PageId);
-  const [way] = useState(() => props.way ?? Nav.pagesAbove(backTo, { below: id }));
-  const result = useResult({ ...props, way });
+  const [asking] = useState(() => props.asking ?? Nav.pagesAbove(backTo, { below: id }));
+  const result = useResult({ ...props, asking });
   const isOver = result !== null && mayBeDone(result) && !request.isOutdated;
   // Closes the pages that asked, so that "back" doesn't lead to them. They stay open if answers were changed since.
   useEffect(() => {
-    if (isOver) Nav.close(way);
-  }, [isOver, way]);
+    if (isOver) Nav.close(asking);
+  }, [isOver, asking]);
 
   if (!result) {
     return (

@@ -7,7 +7,7 @@ import { StepPage } from '../../../forms/wizard/StepPage';
 import { YesNo } from '../../../forms/wizard/YesNo';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { formatCode, INVALID_CODE } from './codes';
-import { type Answers, admissionDay } from './RequestAuthorisationsBloc';
+import { type Answers, admissionDay } from './stayRequest';
 import { useLookup } from './useLookup';
 
 const question = {

@@ -1,7 +1,7 @@
 import type { StepProps } from '../../../forms/flow/Flow';
 import { FormTextBoxWidget } from '../../../forms/wizard/FormTextBoxWidget';
 import { StepPage } from '../../../forms/wizard/StepPage';
-import type { Answers } from './RequestAuthorisationsBloc';
+import type { Answers } from './stayRequest';
 
 const LINES = 8;
 

@@ -6,7 +6,7 @@ import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { showError } from '../../../kit/prompts/showError';
 import { useTask } from '../../../kit/useTask';
 import { lookUpAgain } from './lookUpAgain';
-import type { Answers } from './RequestAuthorisationsBloc';
+import type { Answers } from './stayRequest';
 
 export function RequestAuthorisationsAdmissionDatePage({ answers, keep, next, date }: StepProps<Answers>) {
   const task = useTask();

@@ -6,7 +6,7 @@ import { InvitationTile } from '../../../forms/wizard/InvitationTile';
 import { StepPage } from '../../../forms/wizard/StepPage';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { formatCode, INVALID_CODE } from './codes';
-import { type Answers, admissionDay } from './RequestAuthorisationsBloc';
+import { type Answers, admissionDay } from './stayRequest';
 import { useLookup } from './useLookup';
 
 const kinds = {

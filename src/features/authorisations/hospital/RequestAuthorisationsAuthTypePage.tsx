@@ -1,7 +1,7 @@
 import type { StepProps } from '../../../forms/flow/Flow';
 import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
 import { StepPage } from '../../../forms/wizard/StepPage';
-import { type Answers, MEDICAL } from './RequestAuthorisationsBloc';
+import { type Answers, MEDICAL } from './stayRequest';
 
 export function RequestAuthorisationsAuthTypePage({ answers, choice }: StepProps<Answers>) {
   return (

@@ -12,7 +12,7 @@ import { LabelledValue } from '../../../kit/LabelledValue';
 import { useLoaded } from '../../../kit/Load';
 import { NoResultsTextWidget } from '../NoResultsTextWidget';
 import { SearchState } from '../SearchState';
-import { type Answers, admissionDay } from './RequestAuthorisationsBloc';
+import { type Answers, admissionDay } from './stayRequest';
 
 /** Adds the practice number when two facilities have the same name. */
 const namesOf = (facilities: readonly TreatingFacility[]): string[] =>

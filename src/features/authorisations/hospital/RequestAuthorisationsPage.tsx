@@ -7,12 +7,12 @@ import { RequestAuthorisationsAdditionalNotesPage } from './RequestAuthorisation
 import { RequestAuthorisationsAdmissionDatePage } from './RequestAuthorisationsAdmissionDatePage';
 import { RequestAuthorisationsAdmissionReasonPage } from './RequestAuthorisationsAdmissionReasonPage';
 import { RequestAuthorisationsAuthTypePage } from './RequestAuthorisationsAuthTypePage';
-import { type Answers, hasProcedure, submitData, TITLE } from './RequestAuthorisationsBloc';
 import { RequestAuthorisationsFacilityPage } from './RequestAuthorisationsFacilityPage';
 import { RequestAuthorisationsInformationPage } from './RequestAuthorisationsInformationPage';
 import { RequestAuthorisationsProviderPage } from './RequestAuthorisationsProviderPage';
 import { RequestAuthorisationsSupportingDocPage } from './RequestAuthorisationsSupportingDocPage';
 import { RequestAuthorisationsTermsConditionsPage } from './RequestAuthorisationsTermsConditionsPage';
+import { type Answers, hasProcedure, submitData, TITLE } from './stayRequest';
 
 /** The message is "label\nnumber\nnext step". It has an authorisation number only when approved at once. */
 function accepted(message: string | null) {

@@ -5,7 +5,7 @@ import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
 import { InvitationTile } from '../../../forms/wizard/InvitationTile';
 import { StepPage } from '../../../forms/wizard/StepPage';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
-import { type Answers, admissionDay } from './RequestAuthorisationsBloc';
+import { type Answers, admissionDay } from './stayRequest';
 import { useLookup } from './useLookup';
 
 const question = {

@@ -2,7 +2,7 @@ import type { StepProps } from '../../../forms/flow/Flow';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
 import { StepPage } from '../../../forms/wizard/StepPage';
 import { YesNo } from '../../../forms/wizard/YesNo';
-import type { Answers } from './RequestAuthorisationsBloc';
+import type { Answers } from './stayRequest';
 
 export function RequestAuthorisationsSupportingDocPage({ answers, keep }: StepProps<Answers>) {
   const hasDocuments = answers.hasDocuments;

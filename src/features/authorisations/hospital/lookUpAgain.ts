@@ -9,7 +9,7 @@ import type { TreatingFacility } from '../../../clients/administrator/lookups/Tr
 import { CallFailure } from '../../../core/http/http';
 import { failureReasonIn } from '../../../kit/Load';
 import { formatCode } from './codes';
-import { type Answers, admissionDay } from './RequestAuthorisationsBloc';
+import { type Answers, admissionDay } from './stayRequest';
 
 interface Found {
   /** The answers as they are on the new day, without those that are not valid on it. */

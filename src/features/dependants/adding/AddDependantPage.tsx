@@ -15,9 +15,9 @@ import { AddDependantRelationshipWithDependantPage } from './AddDependantRelatio
 import { AddDependantStudentPage } from './AddDependantStudentPage';
 import { AddDependantTermsConditionsPage } from './AddDependantTermsConditionsPage';
 import { AddDependantUploadDocumentPage } from './AddDependantUploadDocumentPage';
-import { newDependant } from './AddRemoveDependantBloc';
 import type { Answers } from './Answers';
 import type { Upload } from './documents';
+import { newDependant } from './newDependant';
 import { isAsked, isComplete, type Step, steps } from './steps';
 
 const failed = {

@@ -4,8 +4,8 @@ import type { StepProps } from '../../../forms/flow/Flow';
 import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
 import { StepPage } from '../../../forms/wizard/StepPage';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
-import { answersInDoubt, loadGpNomination } from './AddRemoveDependantBloc';
 import type { Answers } from './Answers';
+import { answersInDoubt, loadGpNomination } from './newDependant';
 import { relationships } from './relationships';
 
 const options = Object.keys(relationships);

@@ -4,7 +4,7 @@ import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
 import { StepPage } from '../../../forms/wizard/StepPage';
 import { FramedContainerWidget } from './FramedContainerWidget';
-import type { Removal } from './RemoveDependantBloc';
+import type { Removal } from './submitRemoval';
 
 const CONDOLENCES =
   'Please accept our condolences for the loss of your loved one. We wish you and your family strength during ths difficult time';

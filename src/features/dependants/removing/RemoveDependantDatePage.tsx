@@ -1,7 +1,7 @@
 import type { StepProps } from '../../../forms/flow/Flow';
 import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
 import { StepPage } from '../../../forms/wizard/StepPage';
-import { getDates, type Removal } from './RemoveDependantBloc';
+import { getDates, type Removal } from './submitRemoval';
 
 export function RemoveDependantDatePage({ answers, choice }: StepProps<Removal>) {
   return (

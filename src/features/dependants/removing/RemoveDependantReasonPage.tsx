@@ -2,7 +2,7 @@ import { terminationReasonMap } from '../../../clients/administrator/dependants/
 import type { StepProps } from '../../../forms/flow/Flow';
 import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
 import { StepPage } from '../../../forms/wizard/StepPage';
-import type { Removal } from './RemoveDependantBloc';
+import type { Removal } from './submitRemoval';
 
 export function RemoveDependantReasonPage({ answers, choice }: StepProps<Removal>) {
   return (

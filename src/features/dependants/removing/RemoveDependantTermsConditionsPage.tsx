@@ -1,6 +1,6 @@
 import type { StepProps } from '../../../forms/flow/Flow';
 import { TermsStepPage } from '../../../forms/wizard/TermsStepPage';
-import type { Removal } from './RemoveDependantBloc';
+import type { Removal } from './submitRemoval';
 
 export const RemoveDependantTermsConditionsPage = ({ answers }: StepProps<Removal>) => (
   <TermsStepPage disclaimer="removeDependant" description={answers.name} />

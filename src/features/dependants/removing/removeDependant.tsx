@@ -2,10 +2,10 @@ import { Nav } from '../../../core/Nav';
 import { type Flow, FlowStart } from '../../../forms/flow/Flow';
 import { RequestKind } from '../../../forms/flow/RequestKind';
 import { AdditionalInformationPage } from './AdditionalInformationPage';
-import { PASSED_AWAY, type Removal, submitRemoval } from './RemoveDependantBloc';
 import { RemoveDependantDatePage } from './RemoveDependantDatePage';
 import { RemoveDependantReasonPage } from './RemoveDependantReasonPage';
 import { RemoveDependantTermsConditionsPage } from './RemoveDependantTermsConditionsPage';
+import { PASSED_AWAY, type Removal, submitRemoval } from './submitRemoval';
 
 const hasDied = ({ terminationReason }: Partial<Removal>): boolean => terminationReason === PASSED_AWAY;
 

@@ -4,7 +4,7 @@ import { httpGet, httpPost } from '../../../core/http/http';
 import { configuration } from '../../../core/Variables';
 import { submitted } from '../../../forms/flow/__mocks__/submitted';
 import { PickedFile } from '../../../forms/wizard/PickedFile';
-import { getDates, submitRemoval } from './RemoveDependantBloc';
+import { getDates, submitRemoval } from './submitRemoval';
 
 jest.mock('../../../core/http/http');
 const post = jest.mocked(httpPost);
