@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import edition from '../../../config/editions/kelo/appconfig.json';
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
@@ -6,6 +6,7 @@ import { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, type HttpReply, httpGet, httpPost } from '../../core/http/http';
 import { injected } from '../../core/injected';
+import { Nav } from '../../core/Nav';
 import { identity, notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
@@ -58,18 +59,27 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test.each([
-  ['the last day of being 70', '1956-01-10', 'Business', true],
-  ['the 71st birthday', '1956-01-09', 'Business', false],
-  ['holidays at 71', '1956-01-09', 'Leisure', true],
-  ['no birth date', null, 'Leisure', false],
-] as const)('%s', async (_, birthDate, travelReason, isInsured) => {
+const outcomeOf = (objection: string | null) =>
+  objection ? { status: 'refused', message: expect.stringContaining(objection) } : { status: 'accepted' };
+
+const ages = [
+  ['the last day of being 70', '1956-01-10', 'Business', null],
+  ['the 71st birthday', '1956-01-09', 'Business', 'must be younger than 71'],
+  ['holidays at 71', '1956-01-09', 'Leisure', null],
+  ['no birth date', null, 'Leisure', "We don't have the date of birth of Naledi"],
+] as const;
+
+test.each(ages)('%s', async (_, birthDate, travelReason, objection) => {
   const trip = await begin('00', birthDate);
   trip.keep({ travelReason });
   await render(trip.page('travel-insurance-select-dependants'));
   await fireEvent.press(await screen.findByText('Naledi Mokwena (01)'));
-  expect((await trip.send().answer).status).toBe(isInsured ? 'accepted' : 'refused');
-  if (!isInsured) return expect(sent('init')).toBeUndefined();
+  expect(await trip.send().answer).toMatchObject(outcomeOf(objection));
+  await act(() => jest.advanceTimersByTimeAsync(1_000));
+  jest.spyOn(Nav, 'push').mockResolvedValue(null);
+  await fireEvent.press(screen.getByRole('button', { name: 'Next step' }));
+  expect(trip.answers.latest.selectedDependants).toHaveLength(objection ? 0 : 1);
+  if (objection) return expect(sent('init')).toBeUndefined();
   expect(sent('init')).toMatchObject({
     tripType: 'W2',
     dateFrom: '2027-01-20',
@@ -153,16 +163,11 @@ test('asks nothing before the member is identified', async () => {
   expect(screen.getByRole('button', { name: 'Next step' })).toBeEnabled();
 });
 
-test.each([
-  ['1956-01-10', 'Business', { status: 'accepted' }],
-  ['1956-01-09', 'Business', { status: 'refused', message: expect.stringContaining('younger than 71') }],
-  ['1956-01-09', 'Leisure', { status: 'accepted' }],
-  [null, 'Leisure', { status: 'refused', message: expect.stringContaining('your date of birth') }],
-] as const)('a dependant born %s insures herself: %s', async (birthDate, travelReason, outcome) => {
+test.each(ages)('a dependant insures herself: %s', async (_, birthDate, travelReason, objection) => {
   const trip = await begin('01', birthDate);
   trip.keep({ travelReason });
-  expect(await trip.send().answer).toMatchObject(outcome);
-  expect(sent('init') !== undefined).toBe(outcome.status === 'accepted');
+  expect(await trip.send().answer).toMatchObject(outcomeOf(objection));
+  expect(sent('init') === undefined).toBe(objection !== null);
 });
 
 test('insures nobody when the dependant is missing in the list of the family', async () => {

@@ -32,12 +32,12 @@ const TRIP_TYPE = 'W2';
 const TOO_OLD_IN_MONTHS = 71 * 12;
 
 /** Why the insurer doesn't cover somebody; null if it does. On business trips the cover ends with the 71st birthday. */
-function objectionTo({ birthDate }: Beneficiary, travelReason: Trip['travelReason'] | undefined): string | null {
+function objectionTo({ birthDate, name }: Beneficiary, travelReason: Trip['travelReason'] | undefined): string | null {
   if (!birthDate || Number.isNaN(Date.parse(birthDate)))
-    return "We don't have your date of birth. Please contact support.";
+    return `We don't have the date of birth of ${name.official.given ?? 'a traveller'}. Please contact support.`;
   const isTooOld = addMonths(dayOfMoment(birthDate), TOO_OLD_IN_MONTHS) <= today();
   return travelReason === 'Business' && isTooOld
-    ? 'Business travel insurance is only for people younger than 71.'
+    ? 'Dependants must be younger than 71 years for business travel insurance'
     : null;
 }
 
@@ -58,13 +58,10 @@ export const isRefused = ({ selectedDependants = [], travelReason }: Partial<Tri
 
 /** Rejects when there is no quote; nothing is booked then. */
 export const travelInsurance = new RequestKind(KIND, async (trip: Partial<Trip>, request): Promise<Result> => {
-  const { isPrincipal, departureDate, returnDate, travelReason } = trip;
+  const { departureDate, returnDate, travelReason } = trip;
   const travellers = await travellersOf(trip);
   const objection = travellers.map((traveller) => objectionTo(traveller, travelReason)).find(Boolean);
-  if (objection) {
-    const ofSeveral = 'Dependants must be younger than 71 years for business travel insurance';
-    return { status: 'refused', message: isPrincipal ? ofSeveral : objection };
-  }
+  if (objection) return { status: 'refused', message: objection };
   const member = await getCurrentBeneficiaryDetails();
   const cover = {
     tripType: TRIP_TYPE,
