@@ -8,7 +8,7 @@ test('a bot opens the search for doctors; a place without doctors keeps the curr
   await expect(page.getByRole('button', { name: 'Results for Marula Heights' })).toBeVisible();
   await app.isAccessible();
   await app.shape('replies', { path: '/administrator/locate', body: [], times: 1 });
-  await app.tap('General Practitioner', 'OK');
+  await app.tap('General Practitioner');
   await expect(page.getByText('Please try a different area')).toBeVisible();
   await app.tap('Back', 'General Practitioner');
   await app.tap('In Network');

@@ -42,25 +42,16 @@ interface Props {
   place: Address;
 }
 
-const tellNobodyIsNear = () => void AlertPage.showFailure(getString().noResults, ELSEWHERE);
-
-/** Tells the member when nothing is found, unless she has left the page. */
-async function search(wanted: Parameters<typeof nearbyProviders>[0], signal: AbortSignal): Promise<Provider[]> {
-  const found = await nearbyProviders(wanted);
-  if (found.length === 0 && !signal.aborted) tellNobodyIsNear();
-  return found;
-}
-
 /** Keeps the current results when a search near another place finds nothing. */
 function useNearby({ specialty: { code }, place: first }: Props) {
   const place = useObserver(searchPlace);
-  const [loaded, tryAgain] = useLoaded(search, { code, place: first });
+  const [loaded, tryAgain] = useLoaded(nearbyProviders, { code, place: first });
   const [moved, setMoved] = useState<readonly Provider[] | null>(null);
   const { ask, waiting } = useRequest();
   const move = async (next: Address) => {
     const found = await ask(() => nearbyProviders({ code, place: next }), { text: getString().loadingProviders });
     if (!found) return;
-    if (found.length === 0) return tellNobodyIsNear();
+    if (found.length === 0) return void AlertPage.showFailure(getString().noResults, ELSEWHERE);
     searchPlace.setValue(next);
     setMoved(found);
   };
