@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useRefetch } from '../../core/invalidate';
 import { useObserver } from '../../core/Observer';
 import { getColor, mediumText, textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
@@ -15,6 +16,7 @@ import { notificationItem } from './notificationItem';
 /** A carousel of the member's notifications, or a message if there are none. */
 export function HomeNotificationsWidget() {
   const fetched = useObserver(homeNotifications);
+  useRefetch(() => void getHomeNotifications());
   useObserver(NotificationManager.notificationsObserver);
   const notifications = NotificationManager.getAllNotifications();
   if (notifications.length > 0) {

@@ -30,9 +30,7 @@ async function openNotifications(): Promise<void> {
   // sign-in.
   hasTap.setValue(false);
   const top = navigation.getRootState()?.routes.at(-1)?.params as Screens['page'] | undefined;
-  // A page that is already open would keep showing the old list.
-  if (top?.name === NOTIFICATIONS) Nav.close(top.id);
-  await Nav.push(NOTIFICATIONS);
+  if (top?.name !== NOTIFICATIONS) await Nav.push(NOTIFICATIONS);
 }
 
 /** A message that arrives counts like a tapped one, once the member is done with her call or her text. */

@@ -1,10 +1,9 @@
-import { Fragment, useEffect, useReducer, useRef, useState } from 'react';
+import { Fragment, useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { DateUtil } from '../../core/dates';
 import { Nav } from '../../core/Nav';
 import { Observer, useObserver } from '../../core/Observer';
-import { poll } from '../../core/platform/lifecycle';
 import { getColor, italicText, smallText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -14,6 +13,7 @@ import { Text } from '../../kit/Text';
 import { fill, listColumn } from '../../kit/theme/layout';
 import { useAnnouncement } from '../../kit/useAnnouncement';
 import { useReducedMotion } from '../../kit/useReducedMotion';
+import { useRerender } from '../../kit/useRerender';
 import { ChatBubble } from './ChatBubble';
 import { ComposeMessageWidget } from './ComposeMessageWidget';
 import type { Conversation } from './Conversation';
@@ -51,12 +51,6 @@ export function ConversationPage({ conversation }: { conversation?: Conversation
 ConversationPage.nav = (conversation: Conversation) =>
   Nav.push('/medical-aid-support-chat', <ConversationPage conversation={conversation} />);
 
-/** Updates relative times such as "5 minutes ago". */
-function useEveryMinute(): void {
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
-  useEffect(() => poll(redraw, Constants.minute), []);
-}
-
 interface TalkProps {
   messages: readonly Message[];
   onRetry?: (message: Message) => void;
@@ -64,7 +58,8 @@ interface TalkProps {
 
 /** All messages, scrolled to the newest. */
 function Talk({ messages, onRetry }: TalkProps) {
-  useEveryMinute();
+  // For relative times, such as "5 minutes ago".
+  useRerender(Constants.minute);
   const scroller = useRef<ScrollViewInstance>(null);
   const hasArrived = useRef(false);
   const isCalm = useReducedMotion();
