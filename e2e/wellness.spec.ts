@@ -89,6 +89,28 @@ test('only her own consent joins a member to the wellness programme, and she can
   expect(await sent()).toEqual(['permit', 'registered', 'end', 'end']);
 });
 
+test('after a "No", even one without an answer, the partner learns nothing more and the home has no score', async ({
+  app,
+  page,
+}) => {
+  await app.openService('Consent');
+  await app.choose('Wellness programme');
+  await page.getByRole('radio', { name: 'No' }).click();
+  const before = (await app.requests()).length;
+  await app.shape('replies', { path: '/administrator/consents/TSY/update', drop: true });
+  await app.tap('SAVE');
+  await expect(page.getByText('We cannot say yet')).toBeVisible();
+  await app.tap('OK', 'Back');
+  await app.choose('Body mass index');
+  await app.tap('Submit');
+  await expect(page.getByText('Your BMI')).toBeVisible();
+  await app.tap('Got it', 'Back');
+  await expect(page.getByText('Your health score is not known yet')).toBeVisible();
+  await expect(page.getByText('Not up to date')).toBeHidden();
+  const since = (await app.requests()).slice(before).map(({ path }) => path);
+  expect(since.filter((path) => path.includes('Ombrix'))).toEqual([]);
+});
+
 test('opens reports as a PDF or a page, and shows a message for missing and failed ones', async ({
   app,
   page,

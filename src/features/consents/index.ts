@@ -1,2 +1,2 @@
 export { asksFor } from './consentKey';
-export { repeatRefusals, submitConsent } from './submitConsent';
+export { hasOpenRefusal, repeatRefusals, submitConsent } from './submitConsent';

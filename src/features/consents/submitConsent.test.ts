@@ -7,7 +7,7 @@ import { identity, notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { RequestKind } from '../../forms/flow/RequestKind';
 import { submit } from '../../forms/flow/submit';
-import { repeatRefusals, submitConsent } from './submitConsent';
+import { hasOpenRefusal, repeatRefusals, submitConsent } from './submitConsent';
 
 jest.mock('../../clients/administrator/consents');
 
@@ -20,17 +20,18 @@ const record = (status: string) =>
     .mocked(getUserConsents)
     .mockResolvedValue(VeltUserConsent.fromMap({ entry: [{ resource: { policyRule: 'NEWS', status } }] }));
 
-const say = (isGranted: boolean, result: Result): Promise<Result> => {
+/** She answers, and reads what became of it. */
+async function say(isGranted: boolean, result: Result): Promise<Result> {
   const answer = { what: 'answer', policy: 'NEWS', beneficiaryNumber: '01', isGranted, send: async () => result };
-  return submit(
-    new RequestKind(
-      'consent',
-      (_, request) => submitConsent(request, answer),
-      () => 'NEWS',
-    ),
-    { isGranted },
-  ).answer;
-};
+  const kind = new RequestKind(
+    'consent',
+    (_: object, own) => submitConsent(own, answer),
+    () => 'NEWS',
+  );
+  const request = submit(kind, { isGranted });
+  await request.answer.then(() => request.told());
+  return request.answer;
+}
 
 beforeEach(async () => {
   notifyMemberChange();
@@ -63,4 +64,18 @@ test.each<[string, Result, () => unknown, number]>([
   await repeatRefusals();
   await repeatRefusals();
   expect(revoke.mock.calls).toEqual(Array(times).fill(['01', '1', 'NEWS']));
+});
+
+test.each([
+  [['lost No'], true],
+  [['lost Yes', 'No'], true],
+  [['No'], false],
+  [['lost No', 'Yes'], false],
+])('after %j the record may still lack a refusal: %s', async (answers, isOpen) => {
+  for (const answer of answers) {
+    const isGranted = answer.endsWith('Yes');
+    record(isGranted ? 'rejected' : 'active');
+    await say(isGranted, answer.startsWith('lost') ? lost : accepted);
+  }
+  expect(await hasOpenRefusal('NEWS')).toBe(isOpen);
 });

@@ -72,6 +72,13 @@ export const consent = new RequestKind(
   ({ policy }) => policy,
 );
 
+/** Whether she has said "No", though the record may still show an earlier "Yes": her "No" may be lost, or overtaken. */
+export async function hasOpenRefusal(policy: string): Promise<boolean> {
+  const answers = await pendingRequests.unknown(KIND, nameOf(policy));
+  const lastWords = await pendingRequests.unknown(LAST_WORD, policy);
+  return answers.some(({ asked }) => asked === false) || lastWords.some(({ isRecent }) => isRecent);
+}
+
 /** Sends a "No" again if an earlier "Yes" has arrived after it. Later than a day the "Yes" may be a new one. */
 export async function repeatRefusals(): Promise<void> {
   const words = (await pendingRequests.all()).filter(({ kind, isRecent }) => kind === LAST_WORD && isRecent);

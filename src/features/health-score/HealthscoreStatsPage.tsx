@@ -1,25 +1,21 @@
 import { StyleSheet, View } from 'react-native';
-import type { HealthScoreDetail } from '../../clients/health-score/HealthScoreDetail';
 import { boldText, getColor, mediumText, textStyleColor } from '../../core/style';
 import { configuration } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Header } from '../../kit/Header';
 import { NO_SCORE } from '../../kit/health/HealthScore';
 import { HealthscoreCardWidget } from '../../kit/health/HealthscoreCardWidget';
-import { type Loaded, useLoaded } from '../../kit/Load';
 import { InlineSkeletonRows } from '../../kit/loading/SkeletonRows';
-import { useRetryOnReturn } from '../../kit/loading/useRetryOnReturn';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { feedPath } from '../feed';
 import { DynamicWidgetsPage } from '../feed/views';
 import { HealthscoreHistoryWidget } from './HealthscoreHistoryWidget';
-import { loadHealthScore } from './loadHealthScore';
+import { useHealthScore } from './loadHealthScore';
 
 /** The member's health score with its history, above the scheme's feed about it. */
 export function HealthscoreStatsPage() {
-  const [detail, tryAgain] = useLoaded(loadHealthScore);
-  useRetryOnReturn(typeof detail === 'string' && detail !== 'loading' ? tryAgain : null);
+  const detail = useHealthScore();
   return (
     <Page flush isWide scrolls={false} appBar={<AppBarWidget title="Health score" />}>
       <DynamicWidgetsPage
@@ -34,7 +30,7 @@ export function HealthscoreStatsPage() {
   );
 }
 
-const Score = ({ detail }: { detail: Loaded<HealthScoreDetail> }) =>
+const Score = ({ detail }: { detail: ReturnType<typeof useHealthScore> }) =>
   typeof detail === 'string' || detail.hide ? (
     <Text>{NO_SCORE}</Text>
   ) : (

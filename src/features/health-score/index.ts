@@ -1,1 +1,1 @@
-export { loadHealthScore, sendHealthData } from './loadHealthScore';
+export { sendHealthData, useHealthScore } from './loadHealthScore';

@@ -39,3 +39,16 @@ test.each([
   expect(score.mock.calls).toEqual(asked);
   expect(syncHealthKitData).toHaveBeenCalledTimes(asked.length);
 });
+
+test('an old "Yes" that arrives after her "No" tells the partner nothing', async () => {
+  const old = Promise.withResolvers<VeltUserConsent>();
+  jest.mocked(getUserConsents).mockReturnValue(old.promise);
+  const score = jest.spyOn(Ombrix, 'getLatestScoreList').mockClear();
+  const page = new AbortController();
+  const loading = loadHealthScore(undefined, page.signal);
+  // A change makes pages load anew.
+  page.abort();
+  old.resolve(VeltUserConsent.fromMap({ entry: answered('active') }));
+  await expect(loading).rejects.toMatchObject({ outcome: 'cancelled' });
+  expect(score).not.toHaveBeenCalled();
+});

@@ -1,11 +1,11 @@
-import type { HealthScoreDetail } from '../../clients/health-score/HealthScoreDetail';
 import { Config } from '../../core/config/Config';
 import { Nav } from '../../core/Nav';
 import { type KeyMap, own } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
 import { NO_SCORE } from '../../kit/health/HealthScore';
-import { type Loaded, useLoaded } from '../../kit/Load';
+import { useLoaded } from '../../kit/Load';
 import { AvatarCard, DorvAvatar } from '../avatar/views';
+import type { useHealthScore } from '../health-score';
 import { identify } from '../member';
 
 const loadNumber = async () => ({ number: await identify() });
@@ -21,7 +21,7 @@ function follow(nudgeData: KeyMap): void {
 }
 
 /** Reserves the avatar's space while it loads. */
-export function AvatarSection({ score }: { score: Loaded<HealthScoreDetail> }) {
+export function AvatarSection({ score }: { score: ReturnType<typeof useHealthScore> }) {
   const [who] = useLoaded(loadNumber);
   const user = Variables.primaryUser;
   if (who === 'loading' || score === 'loading' || !user) return <AvatarCard />;

@@ -10,15 +10,13 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { DorvCardWidgetSmall } from '../../kit/cards/DorvCardWidgetSmall';
 import { ErrorBoundary } from '../../kit/ErrorBoundary';
 import { HealthscoreCardWidget } from '../../kit/health/HealthscoreCardWidget';
-import { useLoaded } from '../../kit/Load';
 import { InlineSkeletonRows } from '../../kit/loading/SkeletonRows';
-import { useRetryOnReturn } from '../../kit/loading/useRetryOnReturn';
 import { Page } from '../../kit/Page';
 import { avatarShown } from '../../kit/user/AvatarToggleWidget';
 import { hasAvatar } from '../avatar';
 import { feedPath } from '../feed';
 import { DynamicWidgetsPage } from '../feed/views';
-import { loadHealthScore } from '../health-score';
+import { useHealthScore } from '../health-score';
 import { AskUserWidget } from '../questionnaires/views';
 import { AvatarSection } from './AvatarSection';
 import { homeFeed } from './homeFeed';
@@ -65,18 +63,13 @@ function HealthSections({ detail }: { detail: HealthScoreDetail }) {
   );
 }
 
-const loadNothing = async () => null;
-
 /**
  * The home feed: the scheme's rows, with some cards of the app. Late content has its space reserved or is added at the
  * bottom, so that nothing moves under the member's finger.
  */
 export function DorvFeedWidget() {
   const isAvatarShown = useObserver(avatarShown);
-  // The same loader as the score's page, which then opens from the cache.
-  const [score, tryAgain] = useLoaded(configuration().hideAllDorvOmbrix ? loadNothing : loadHealthScore);
-  const isMissing = typeof score === 'string';
-  useRetryOnReturn(isMissing && score !== 'loading' ? tryAgain : null);
+  const score = useHealthScore();
   return (
     <Page flush isWide scrolls={false} appBar={<AppBarWidget />}>
       <DynamicWidgetsPage
@@ -93,7 +86,7 @@ export function DorvFeedWidget() {
             </ErrorBoundary>
           ) : undefined
         }
-        foot={isMissing ? undefined : <HealthSections detail={score} />}
+        foot={typeof score === 'string' ? undefined : <HealthSections detail={score} />}
         style={styles.feed}
       />
     </Page>

@@ -1,5 +1,6 @@
 import { healthKitLinked, linkHealthKit, openHealthApp } from '../../clients/health-score/healthKit';
 import { getOS } from '../../core/getOS';
+import { Refusal } from '../../core/http/Refusal';
 import { injected } from '../../core/injected';
 import { nullOnError } from '../../core/log/nullOnError';
 import { Nav } from '../../core/Nav';
@@ -12,6 +13,7 @@ import { showError } from '../../kit/prompts/showError';
 import { untilUserIdle } from '../../kit/untilUserIdle';
 import { type Task, useTask } from '../../kit/useTask';
 import { identifyPerson } from '../accounts';
+import { getVivraConsent } from '../wellness';
 import { AfterNotice, LinkPage } from './LinkUserWearableWidget';
 
 /** An app can't withdraw its own permission, so this leads to the phone's health app. */
@@ -30,14 +32,20 @@ async function agrees(): Promise<boolean> {
   return !url || !title || injected.confirmTransition(String(url), String(title));
 }
 
+/** After a refusal of the wellness programme nothing would be sent, so the phone is not linked either. */
+async function link(): Promise<void> {
+  if ((await getVivraConsent()) === 'refused')
+    throw new Refusal('You have said "No" to the wellness programme. Please change that under "Consent" first.');
+  await identifyPerson();
+  await linkHealthKit();
+}
+
 async function linkPhone(close: Close, { commit }: Task): Promise<void> {
   if (await healthKitLinked()) return manageLink();
   if (await agrees()) {
     const tellSuccess = () =>
       AlertPage.show('Linked', 'Your health score now counts your Apple health data', [getString().ok]);
-    await commit(() => identifyPerson().then(linkHealthKit))
-      .finally(untilUserIdle)
-      .then(tellSuccess, showError);
+    await commit(link).finally(untilUserIdle).then(tellSuccess, showError);
   }
   close();
 }

@@ -11,6 +11,7 @@ import { Nav, PageId } from '../../core/Nav';
 import { type BrowserTab, browserTab } from '../../core/platform/browserTab';
 import { Variables } from '../../core/Variables';
 import { identifyPerson } from '../accounts';
+import { getVivraConsent } from '../wellness';
 import { findStore } from './findStore';
 import { LinkUserWearableWidget } from './LinkUserWearableWidget';
 import { LinkWearablesOptionsWidget } from './LinkWearablesOptionsWidget';
@@ -21,6 +22,7 @@ jest.mock('../../core/platform/browserTab', () => ({ browserTab: { open: jest.fn
 jest.mock('../../clients/health-score/healthKit');
 jest.mock('../../clients/health-score/wearables');
 jest.mock('../accounts');
+jest.mock('../wellness');
 jest.mock('./findStore');
 
 const close = jest.spyOn(Nav, 'close').mockImplementation(() => {});
@@ -38,16 +40,18 @@ const noConnection = new CallFailure('no connection');
 const refused = new CallFailure('refused');
 
 test.each([
-  { isLinked: true, agrees: true, pages: ['/alert'], links: 0, closes: 0 },
-  { isLinked: false, agrees: false, pages: [], links: 0, closes: 1 },
-  { isLinked: false, agrees: true, pages: ['/alert'], links: 1, closes: 1 },
-])('links the health data of an iPhone: %j', async ({ isLinked, agrees, pages, links, closes }) => {
+  { isLinked: true, agrees: true, consent: 'given', pages: ['/alert'], links: 0, closes: 0 },
+  { isLinked: false, agrees: false, consent: 'given', pages: [], links: 0, closes: 1 },
+  { isLinked: false, agrees: true, consent: 'refused', pages: ['/alert'], links: 0, closes: 1 },
+  { isLinked: false, agrees: true, consent: 'unasked', pages: ['/alert'], links: 1, closes: 1 },
+] as const)('links the health data of an iPhone: %j', async ({ isLinked, agrees, consent, pages, links, closes }) => {
   Variables.primaryUser = new User({});
   // The platform knows her by this id, which not every sign-in tells.
   jest.mocked(identifyPerson).mockImplementation(async () => {
     Variables.primaryUser = new User({ uniquePersonId: 'U1' });
   });
   injected.confirmTransition = async () => agrees;
+  jest.mocked(getVivraConsent).mockResolvedValue(consent);
   jest.mocked(healthKitLinked).mockResolvedValue(isLinked);
   jest.mocked(linkHealthKit).mockImplementation(async () => {
     expect(Variables.primaryUser?.uniquePersonId).toBe('U1');

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type Measures, pushMeasures } from '../../clients/health-score/bodyMass';
+import { accepted } from '../../core/models/Result';
 import { boldText, getColor, textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { RequestKind } from '../../forms/flow/RequestKind';
@@ -17,10 +18,15 @@ import { ignoreDoubleTap } from '../../kit/TapGuard';
 import { Text } from '../../kit/Text';
 import { ViewSwitcher } from '../../kit/ViewSwitcher';
 import { BmiResultsPage } from './BmiResultsPage';
+import { getVivraConsent } from './Vivra';
 
 const KEY = 'NumberPickerWidget';
 const TALLEST = 250;
-const bodyMass = new RequestKind('bmi', pushMeasures);
+
+/** After a refusal of the wellness programme its partner gets no measurements. She may still see her BMI. */
+const bodyMass = new RequestKind('bmi', async (measures: Measures) =>
+  (await getVivraConsent()) === 'refused' ? accepted : pushMeasures(measures),
+);
 
 /** Asks for height and weight, then shows the result in the same page. */
 export function BmiPage() {

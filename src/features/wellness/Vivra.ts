@@ -1,12 +1,16 @@
 import { getUserConsents } from '../../clients/administrator/consents';
 import { isMember } from '../../core/Variables';
-import { getBeneficiaryNumber, MedicalAidBloc } from '../member';
+import { hasOpenRefusal } from '../consents';
+import { getHolder } from '../member';
+
+const POLICY = 'LOYALTYAPP';
 
 /** What the member herself has said about the wellness programme. Rejects while it is unknown. */
 export async function getVivraConsent(): Promise<'given' | 'unasked' | 'refused'> {
   if (!isMember()) return 'unasked';
-  const consents = await getUserConsents(await getBeneficiaryNumber(), MedicalAidBloc.memberNumber);
-  const status = consents.getUserConsent('LOYALTYAPP');
+  if (await hasOpenRefusal(POLICY)) return 'refused';
+  const { memberNumber, dependantCode } = await getHolder();
+  const status = (await getUserConsents(dependantCode, memberNumber)).getUserConsent(POLICY);
   if (status === null) return 'unasked';
   return status === 'active' ? 'given' : 'refused';
 }
