@@ -49,18 +49,18 @@ async function currentPin({ run }: Task): Promise<string | null> {
   return OTPPage.ask(id);
 }
 
-/** Sending it twice is harmless. The phone notes only that it was sent, never the typed answers. */
-const words = { what: 'change of account details', isHarmless: true };
-
 const newDetails = new RequestKind('account', ({ answers, pin }: { answers: Answers; pin: () => string }, request) => {
   const { emailAddress = Variables.primaryUser?.emailAddress ?? null, password1 = null } = answers;
-  const send = () =>
-    settleBySignIn(
-      'update_user',
-      () => updateUser(answers, pin()),
-      () => login({ emailAddress, password1 }),
-    );
-  return request.send({ ...words, send });
+  return request.send({
+    what: 'change of account details',
+    isHarmless: true,
+    send: () =>
+      settleBySignIn(
+        'update_user',
+        () => updateUser(answers, pin()),
+        () => login({ emailAddress, password1 }),
+      ),
+  });
 });
 
 export function ProfileEditorPage({ fields, title, buttonText = getString().save, ...options }: Props) {

@@ -29,18 +29,24 @@ interface Props {
   refusal?: string;
 }
 
-/** Each page confirms another change, even with the same PIN. */
-const pinCheck = new RequestKind('one-time PIN', ({ check }: { id: string; check: () => Promise<Result> }) => check());
+interface Check {
+  pin: string;
+  /** Each page confirms another change, even with the same PIN. */
+  page: string;
+  onSubmit: Props['onSubmit'];
+}
+
+const pinCheck = new RequestKind('one-time PIN', ({ pin, onSubmit }: Check) => onSubmit(pin));
 
 /** Asks for a one-time PIN, with retries. Can send a new one. */
 export function DorvOTPPage({ hint, onSubmit, accepted, refusal = 'Error' }: Props) {
   const { close } = usePage();
-  const id = use(PageId);
+  const page = use(PageId);
   const { task, send } = useSubmit(pinCheck, { refusal, accepted, text: getString().verifyingOtp });
   /** Counts the PINs sent. Each new one clears the field. */
   const [sent, setSent] = useState(1);
   const submit = async (pin: string) => {
-    if (!(await send({ id, check: () => onSubmit(pin) }))) return 'otp';
+    if (!(await send({ pin, page, onSubmit }))) return 'otp';
     close(true);
   };
   const resend = async () => {
