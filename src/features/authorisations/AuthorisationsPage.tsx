@@ -9,35 +9,29 @@ import { type AuthorisationType, NewAuthorisation } from './NewAuthorisation';
 
 const types: readonly AuthorisationType[] = ['facility', 'medication'];
 
-/** Resolves to true when a request was accepted. */
-async function askForNew(): Promise<boolean> {
+async function askForNew(): Promise<void> {
   const number = await chooseBeneficiary();
-  if (!number) return false;
+  if (!number) return;
   const chosen = await AlertPage.show('Authorisation Type', 'What type of authorisation would \nyou like to request?', [
     'Provider/Facility',
     'Medicine',
     getString().cancel,
   ]);
   const type = types[chosen ?? types.length];
-  if (!type) return false;
-  const request = <NewAuthorisation beneficiaryNumber={number} type={type} />;
-  return (await Nav.push('/authorisation-request', request)) === true;
+  if (type) void Nav.push('/authorisation-request', <NewAuthorisation beneficiaryNumber={number} type={type} />);
 }
 
 /** A beneficiary's hospital stays as a timeline, with a button to request an authorisation. */
 export function AuthorisationsPage() {
   const { patient } = usePage().args;
   const [bloc] = useState(() => new HealthStoryBloc(patient));
-  const add = async () => {
-    if (await askForNew()) await bloc.getStories(null, stories);
-  };
   return (
     <HealthStoryPage
       types={stories}
       bloc={bloc}
       showFilter
       actionLabel="New Authorisation"
-      callback={() => void add()}
+      callback={() => void askForNew()}
     />
   );
 }

@@ -46,7 +46,7 @@ const medicine = new RequestKind(
   ({ payload }) => payload.beneficiaryNumber,
 );
 
-/** Sends the form and keeps it as a draft. The page stays open until the request is accepted, then closes with `true`. */
+/** Sends the form and keeps it as a draft. The page stays open until the request is accepted. */
 function useForm<A extends object>(request: RequestKind<A>, beneficiaryNumber: string, message?: string) {
   const { close } = usePage();
   const { task, send } = useSubmit(request);
@@ -59,7 +59,7 @@ function useForm<A extends object>(request: RequestKind<A>, beneficiaryNumber: s
     if (!result) return;
     forget();
     await AlertPage.show('Success', message ?? result.message ?? 'Your request has arrived', [getString().ok]);
-    close(true);
+    close();
   };
   // "Start again" changes the key, which empties the form.
   const key = String(draftNotice.isRestored);
