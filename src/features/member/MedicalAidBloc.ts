@@ -12,6 +12,8 @@ class MedicalAid {
   currentCoverage: CoverageEntry | null = null;
   /** Whether she pays her contributions herself, not through her employer. Also false while that is unknown. */
   isDPM = false;
+  /** Whether `isDPM` was answered for her own cover. */
+  isDPMKnown = false;
   beneficiaries: Beneficiaries | null = null;
   /** By beneficiary number. */
   beneficiaryDetails: ReadonlyMap<string | null, BeneficiaryDetails> | null = null;
@@ -22,7 +24,7 @@ class MedicalAid {
     return Variables.primaryUser?.memberNumber || null;
   }
 
-  /** The signed-in person's dependant code. */
+  /** The signed-in person's dependant code, by the administrator's name for it. */
   get beneficiaryNumber(): string | null {
     return identity.dependantCode;
   }

@@ -2,10 +2,8 @@ import * as administrator from '../../clients/administrator/membership';
 import type { Coverage } from '../../clients/administrator/membership/Coverage';
 import { isDPM } from '../../clients/product/membership';
 import { environment } from '../../core/platform/environment';
-import { onMemberChange } from '../../core/session';
 import { shareInFlight } from '../../core/shareInFlight';
 import { MedicalAidBloc } from './MedicalAidBloc';
-
 import { PRINCIPAL } from './who';
 
 /**
@@ -19,25 +17,18 @@ export async function getCoverage({ id = MedicalAidBloc.beneficiaryNumber } = {}
   return coverage;
 }
 
-const requestIsDPM = shareInFlight(() => {
+function paypointIn(coverage: Coverage | null): string | null {
   const system = `${environment.adminExtensionBase}/contributions#org_code`;
-  const payors = MedicalAidBloc.coverage?.entryOf(PRINCIPAL)?.resource?.payor;
-  return isDPM(payors?.find(({ identifier }) => identifier?.system === system)?.identifier?.value ?? null);
-});
+  const payors = coverage?.entryOf(PRINCIPAL)?.resource?.payor;
+  return payors?.find(({ identifier }) => identifier?.system === system)?.identifier?.value ?? null;
+}
 
-/** Whether the answer in `MedicalAidBloc.isDPM` is about her own cover. */
-let isDPMKnown = false;
-onMemberChange(() => {
-  isDPMKnown = false;
-});
+const requestIsDPM = shareInFlight(isDPM, String);
 
 /** Updates `MedicalAidBloc.isDPM`. Call it after `getCoverage`. Never rejects: without an answer the value stays. */
 export async function loadIsDPM(): Promise<void> {
+  const { coverage, isDPMKnown } = MedicalAidBloc;
   if (isDPMKnown) return;
-  const hasCover = MedicalAidBloc.coverage !== null;
-  const keep = (answer: boolean) => {
-    MedicalAidBloc.isDPM = answer;
-    isDPMKnown = hasCover;
-  };
-  await requestIsDPM().then(keep, () => {});
+  const keep = (answer: boolean) => Object.assign(MedicalAidBloc, { isDPM: answer, isDPMKnown: coverage !== null });
+  await requestIsDPM(paypointIn(coverage)).then(keep, () => {});
 }

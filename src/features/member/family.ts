@@ -4,7 +4,6 @@ import type { BeneficiaryDetails } from '../../clients/administrator/membership/
 import { nullOnError } from '../../core/log/nullOnError';
 import { toInitials, toName } from '../../core/utils';
 import { MedicalAidBloc } from './MedicalAidBloc';
-
 import { identify, PRINCIPAL } from './who';
 
 /** The people on the plan. `fresh` asks the administrator again. */
