@@ -5,6 +5,7 @@ import { Config } from '../../core/config/Config';
 import { injected } from '../../core/injected';
 import { Nav } from '../../core/Nav';
 import { files } from '../../core/platform/files';
+import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -32,9 +33,11 @@ test('shows the menu with the sign-out on any home page', async () => {
   expect(screen.getByText('Profile and settings')).toBeOnTheScreen();
 });
 
-test('removes documents at the next start if the app was closed without a sign-out', async () => {
+test('a start removes documents that were left behind, and what earlier versions stored of replies', async () => {
   const letter = await files.write('letter.pdf', new Uint8Array());
+  await SecureData.saveData('cache', '{}');
   await render(<RoutePage />);
   jest.mocked(whenIdle).mock.lastCall?.[0]();
   await expect(files.read(letter)).rejects.toThrow();
+  expect(await SecureData.getData('cache')).toBeNull();
 });
