@@ -15,7 +15,7 @@ export interface Identity {
   owner: string | null;
   /** The user name of an administrator's account, as typed. */
   userName: string | null;
-  /** Null until the family's list has told it, if the sign-in didn't. */
+  /** Null while it is unknown. If the sign-in doesn't tell it, the family's list does. */
   dependantCode: string | null;
 }
 

@@ -5,6 +5,7 @@ import { isRefused } from '../../core/http/Refusal';
 import { nullOnError } from '../../core/log/nullOnError';
 import { User } from '../../core/models/User';
 import type { KeyMap } from '../../core/records';
+import { onMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { askForPerson, callLegacy } from './callLegacy';
 import { type Registration, registrationForm } from './legacyForms';
@@ -14,6 +15,9 @@ import { UserManagementBloc } from './UserManagementBloc';
 
 /** The e-mail address of an account that this phone has opened, or may have opened. */
 let opened: string | null = null;
+onMemberChange(() => {
+  opened = null;
+});
 
 /** Registers a person. She is signed in only after a one-time PIN has confirmed the account. */
 export async function register(answers: KeyMap, registration: Registration = {}, signal?: AbortSignal): Promise<User> {
