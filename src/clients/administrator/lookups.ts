@@ -1,24 +1,26 @@
 import { CallFailure } from '../../core/http/http';
-import { recordsFromJson } from '../../core/records';
+import { parseJson, recordsFromJson } from '../../core/records';
 import { type Address, addressAbout, ifNotFound } from '../call';
 import { AdmittingFacility, AdmittingProvider } from './lookups/AdmittingProvider';
 import { ICD10Code } from './lookups/ICD10Code';
 import { ProcedureCode } from './lookups/ProcedureCode';
 import { TreatingFacility, TreatingProvider } from './lookups/TreatingProvider';
-import { administratorAddress, find, lookup } from './requests';
+import { administratorAddress, lookup } from './requests';
 
 const practices = (...parts: string[]) => administratorAddress('authorisations', 'lookups', 'practices', ...parts);
 
-/** Like `find`, but a record without this number counts as not found: the request would have a blank in it. */
-async function findBy<K extends string, R extends Record<K, string | null>>(
+/** Finds one record. Without this number it counts as not found: the request would have a blank in it. */
+const findBy = <K extends string, R extends Record<K, string | null>>(
   number: K,
   address: Address,
   read: (map: unknown) => R,
-): Promise<R> {
-  const found = await find(address, read);
-  if (!found[number]) throw new CallFailure('not found');
-  return found;
-}
+): Promise<R> =>
+  lookup(address, (body) => {
+    const map = body ? parseJson(body) : null;
+    const found = map === null ? null : read(map);
+    if (!found?.[number]) throw new CallFailure('not found');
+    return found;
+  });
 
 export const getICD10CodeDescription = (admissionDate: string, code: string): Promise<ICD10Code> =>
   findBy(

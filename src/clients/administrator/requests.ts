@@ -52,42 +52,28 @@ const fetchBody = shareInFlight(
   (address) => address,
 );
 
-async function inquire<R>(address: Address, read: (body: string) => R): Promise<R> {
-  if (address === null) throw new CallFailure('not found');
-  return parseReply(await fetchBody(address), read);
-}
-
 function codeIn(body: string): unknown {
   const map = isEnvelope(body) ? parseJson(body) : null;
   return isKeyMap(map) && isKeyMap(map.Response) ? (map.Response.resultCode ?? map.Response.status) : 200;
 }
 
-/** Reads an answer. `none` is the same as in `LookupOptions`. */
-const reading =
-  <R>(read: (body: string) => R, none?: R) =>
-  (body: string): R => {
+/** Asks the administrator. Otherwise like `call`. */
+export function lookup<R>(
+  address: Address,
+  read: (body: string) => R,
+  { none, event }: LookupOptions<R> = {},
+): Promise<R> {
+  const readAnswer = (body: string): R => {
     const code = codeIn(body);
     if (code === 404 && none !== undefined) return none;
     if (code !== 200) throw new CallFailure(failureReasonOf(code), { cause: code });
     return read(body);
   };
-
-/** Asks the administrator. Otherwise like `call`. */
-export const lookup = <R>(
-  address: Address,
-  read: (body: string) => R,
-  { none, event }: LookupOptions<R> = {},
-): Promise<R> => reportFailure(event, inquire(address, reading(read, none)));
-
-/** Fetches one record. Fails with "not found" when the administrator has none. */
-export async function find<R>(address: Address, read: (map: unknown) => R): Promise<R> {
-  const readAny = (body: string): R | null => {
-    const map = body ? parseJson(body) : null;
-    return map === null ? null : read(map);
+  const ask = async () => {
+    if (address === null) throw new CallFailure('not found');
+    return parseReply(await fetchBody(address), readAnswer);
   };
-  const found = await inquire(address, reading(readAny));
-  if (found === null) throw new CallFailure('not found');
-  return found;
+  return reportFailure(event, ask());
 }
 
 /** Posts to the administrator, and returns any reply, whatever its status. */
