@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { DependantCode } from '../../core/memberNumber';
 import { Nav, usePage } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
@@ -24,7 +25,7 @@ async function askForNew(): Promise<void> {
 /** A beneficiary's hospital stays as a timeline, with a button to request an authorisation. */
 export function AuthorisationsPage() {
   const { patient } = usePage().args;
-  const [bloc] = useState(() => new HealthStoryBloc(patient));
+  const [bloc] = useState(() => new HealthStoryBloc(patient as DependantCode | undefined));
   return (
     <HealthStoryPage
       types={stories}

@@ -4,6 +4,7 @@ import type { AuthorisationV2 } from '../../clients/administrator/authorisations
 import { getAuthorisationsV2 } from '../../clients/administrator/treatments';
 import { addDays, type Day, today } from '../../core/days';
 import { icons } from '../../core/icons';
+import type { DependantCode } from '../../core/memberNumber';
 import { Nav } from '../../core/Nav';
 import { toSentenceCase } from '../../core/utils';
 import { NoResultsWidget } from '../../forms/lists/NoResultsWidget';
@@ -42,7 +43,7 @@ async function loadAuthorisations({ code, start, end }: Asked): Promise<Authoris
 }
 
 /** One beneficiary's authorisations. Starts with the last three months. */
-export function DependantAuthorisationsPage({ code }: { code: string | null }) {
+export function DependantAuthorisationsPage({ code }: { code: DependantCode | null }) {
   const [chosen, setChosen] = useState<Period | null>(null);
   const period = chosen ?? { start: addDays(today(), -89), end: today() };
   // 90 days with today start 89 days ago. Until she picks dates, the page shows the day 90 days ago.

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { FacilityAuthorisationRequest } from '../../clients/administrator/authorisations/FacilityAuthorisationRequest';
+import type { DependantCode } from '../../core/memberNumber';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
@@ -54,7 +55,7 @@ const fieldsFor = (keep: FormProps['keep']): FormEntry[] => [
   { ...typed, label: 'Additional notes', name: 'notes', hint: "Anything else you'd like to add?" },
 ];
 
-const requestOf = (answers: Answers, { facility, provider }: FormProps['told'], beneficiaryNumber: string) =>
+const requestOf = (answers: Answers, { facility, provider }: FormProps['told'], beneficiaryNumber: DependantCode) =>
   new FacilityAuthorisationRequest({
     ...FacilityAuthorisationRequest.fromMap(Object.fromEntries(Object.entries(answers).filter(([, text]) => text))),
     memberNumber: MedicalAidBloc.memberNumber,

@@ -1,4 +1,5 @@
 import type { Doctor, Hospital } from '../../clients/administrator/lookups/AdmittingProvider';
+import type { DependantCode } from '../../core/memberNumber';
 import type { Answers } from '../../forms/checkFields';
 import type { DraftNoticeProps } from '../../forms/DraftNotice';
 
@@ -11,7 +12,7 @@ export interface Draft {
 }
 
 export interface FormProps {
-  beneficiaryNumber: string;
+  beneficiaryNumber: DependantCode;
   told: Draft;
   keep: (told: Partial<Draft>) => void;
   draftNotice: DraftNoticeProps;

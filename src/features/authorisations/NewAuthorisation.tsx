@@ -1,3 +1,4 @@
+import type { DependantCode } from '../../core/memberNumber';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { usePage } from '../../core/Nav';
 import type { KeyMap } from '../../core/records';
@@ -37,7 +38,7 @@ async function askForDocument(): Promise<FileDetails | null | 'back'> {
 const hospitalStay = new RequestKind('hospital stay', requestStay, ({ beneficiaryNumber }) => beneficiaryNumber);
 
 interface Medicine {
-  payload: KeyMap & { beneficiaryNumber: string };
+  payload: KeyMap & { beneficiaryNumber: DependantCode };
   file: FileDetails | null;
 }
 const medicine = new RequestKind(
@@ -47,7 +48,7 @@ const medicine = new RequestKind(
 );
 
 /** Sends the form and keeps it as a draft. The page stays open until the request is accepted. */
-function useForm<A extends object>(request: RequestKind<A>, beneficiaryNumber: string, message?: string) {
+function useForm<A extends object>(request: RequestKind<A>, beneficiaryNumber: DependantCode, message?: string) {
   const { close } = usePage();
   const { task, send } = useSubmit(request);
   const { draft, keep, forget, draftNotice } = useDraft<Draft>(`authorisation ${request.name} ${beneficiaryNumber}`, {

@@ -1,22 +1,23 @@
 import { View } from 'react-native';
 import { nullOnError } from '../../core/log/nullOnError';
+import type { DependantCode } from '../../core/memberNumber';
 import { LabelledValue } from '../../kit/LabelledValue';
 import { useLoaded } from '../../kit/Load';
 import { distinctName, getBeneficiaries } from '../member';
 
 /** The patient's name, or the beneficiary number while the family isn't loaded. */
-export const nameKnown = (code: string | null = null): string => distinctName(code) ?? code ?? '';
+export const nameKnown = (code: DependantCode | null = null): string => distinctName(code) ?? code ?? '';
 
 /** Like `nameKnown`, but loads the family first. */
-export async function patientName(code: string | null): Promise<string> {
+export async function patientName(code: DependantCode | null): Promise<string> {
   await nullOnError('patient_name', () => getBeneficiaries());
   return nameKnown(code);
 }
 
-const loadPatient = async (code: string | null) => ({ name: await patientName(code) });
+const loadPatient = async (code: DependantCode | null) => ({ name: await patientName(code) });
 
 interface Props {
-  code?: string | null;
+  code?: DependantCode | null;
   /** The margin below, on pages without a gap of their own. */
   space?: number;
 }

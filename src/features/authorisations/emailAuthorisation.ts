@@ -1,4 +1,5 @@
 import { sendEmail } from '../../clients/legacy/sendEmail';
+import type { DependantCode } from '../../core/memberNumber';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { KeyMap } from '../../core/records';
 import { configuration } from '../../core/Variables';
@@ -9,7 +10,7 @@ const SUBJECT = 'Chronic Authorisation Request';
 export const SUBMITTED = `${SUBJECT}\n submitted`;
 
 interface Payload extends KeyMap {
-  beneficiaryNumber?: string | null;
+  beneficiaryNumber?: DependantCode | null;
 }
 
 /** Requests medicine by an e-mail that staff of the scheme read. A refusal may have no message. */

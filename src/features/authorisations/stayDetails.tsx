@@ -1,6 +1,7 @@
 import { getPreAuthorisationsDetails } from '../../clients/administrator/authorisations';
 import type { Authorisation } from '../../clients/administrator/authorisations/PreAuthorisations';
 import { DateUtil, timestampOf } from '../../core/dates';
+import type { DependantCode } from '../../core/memberNumber';
 import { Nav } from '../../core/Nav';
 import { needed } from '../../core/records';
 import { configuration } from '../../core/Variables';
@@ -8,14 +9,14 @@ import { canMerge, mergedAddress } from '../../kit/web/mergedAddress';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 import { MedicalAidBloc } from '../member';
 
-export const readStay = (patient: string, { number }: Authorisation) =>
+export const readStay = (patient: DependantCode, { number }: Authorisation) =>
   getPreAuthorisationsDetails(number ?? '', patient, MedicalAidBloc.memberNumber);
 
 /** Whether the edition has a details page for hospital stays. */
 export const hasStayPage = (): boolean => canMerge(configuration().authorisationDetailsUrl);
 
 /** The URL of the details page. Throws when the details are missing. */
-export async function stayAddress(patient: string, stay: Authorisation): Promise<string> {
+export async function stayAddress(patient: DependantCode, stay: Authorisation): Promise<string> {
   const details = await readStay(patient, stay);
   return mergedAddress(configuration().authorisationDetailsUrl, {
     authorisationNumber: stay.number,

@@ -3,6 +3,7 @@ import type { AuthorisationDetailsAdaptor } from '../../clients/administrator/au
 import type { Authorisation } from '../../clients/administrator/authorisations/PreAuthorisations';
 import { DateUtil, timestampOf } from '../../core/dates';
 import { nullOnError } from '../../core/log/nullOnError';
+import type { DependantCode } from '../../core/memberNumber';
 import { toSentenceCase, waitAtMost } from '../../core/utils';
 import type { StorySource } from '../health-story';
 import { getBeneficiaryNumber, isCurrentUserOrPrimary, MedicalAidBloc } from '../member';
@@ -14,7 +15,7 @@ import { hasStayPage, openStay, readStay, stayAddress } from './stayDetails';
 const PATIENCE = 3_000;
 
 /** Only the details have the date and the status. */
-async function detailsOf(patient: string, stays: readonly Authorisation[]) {
+async function detailsOf(patient: DependantCode, stays: readonly Authorisation[]) {
   const known = new Map<Authorisation, AuthorisationDetailsAdaptor>();
   const read = async (stay: Authorisation) => {
     const details = await nullOnError('authorisation_state', () => readStay(patient, stay));

@@ -1,5 +1,6 @@
 import { lazy, Suspense } from 'react';
 import type { HealthScoreNudge, RequestSpec } from '../../clients/avatar/avatar';
+import type { DependantCode, MemberNumber } from '../../core/memberNumber';
 import type { KeyMap } from '../../core/records';
 import { AvatarCard } from './AvatarCard';
 
@@ -13,8 +14,8 @@ interface Props {
   nudges: readonly HealthScoreNudge[];
   keloId: string | null;
   schemeCode: string | null;
-  memberNumber: string | null;
-  depCode: string | null;
+  memberNumber: MemberNumber | null;
+  depCode: DependantCode | null;
   sessionId: string | null;
   isStaging: boolean;
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { getClaimsV2 } from '../../clients/product/claims';
 import type { Claim } from '../../clients/product/claims/Claim';
 import { addDays, type Day, formatDay, today } from '../../core/days';
+import type { DependantCode } from '../../core/memberNumber';
 import { Nav } from '../../core/Nav';
 import { NoResultsWidget } from '../../forms/lists/NoResultsWidget';
 import { PeriodState } from '../../forms/lists/PeriodState';
@@ -37,7 +38,7 @@ async function loadClaims({ code, start, end }: Asked): Promise<Claim[]> {
   return (await getClaimsV2(end, start)).filter(({ patient }) => patient.beneficiaryNumber === whose);
 }
 
-export function DependantClaimsPage({ code = null }: { code?: string | null }) {
+export function DependantClaimsPage({ code = null }: { code?: DependantCode | null }) {
   const [chosen, setChosen] = useState<Period | null>(null);
   const period = chosen ?? { start: addDays(today(), -PERIOD), end: today() };
   const [wanted, setWanted] = useState('');

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { getOS } from '../../core/getOS';
+import type { DependantCode } from '../../core/memberNumber';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { usePage } from '../../core/Nav';
 import { configuration, getString } from '../../core/Variables';
@@ -16,7 +17,7 @@ import { newClaim } from './newClaim';
 
 interface QuickClaim {
   /** The beneficiary. */
-  number: string;
+  number: DependantCode;
   file: FileDetails;
 }
 

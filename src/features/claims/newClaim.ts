@@ -1,13 +1,14 @@
 import { sendEmail } from '../../clients/legacy/sendEmail';
 import { LogUtils } from '../../core/log/LogUtils';
 import { logData } from '../../core/log/usageLog';
+import type { DependantCode } from '../../core/memberNumber';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { configuration, Variables } from '../../core/Variables';
 import type { Change } from '../../forms/flow/Submission';
 import { displayName, getBeneficiaries, identify, initials } from '../member';
 
 /** The fields of the e-mail. Staff of the scheme read the missing ones from the documents. */
-async function claimRequest(beneficiaryNumber: string | null) {
+async function claimRequest(beneficiaryNumber: DependantCode | null) {
   // `displayName` needs the family.
   await getBeneficiaries();
   const { memberNumber = null, emailAddress = null } = Variables.primaryUser ?? {};
@@ -30,7 +31,7 @@ async function claimRequest(beneficiaryNumber: string | null) {
  * Returns how to send a document of a claim to the scheme's mailbox. Each is a claim of its own. A refusal may have no
  * message.
  */
-export async function newClaim(beneficiaryNumber: string | null = null): Promise<(file: FileDetails) => Change> {
+export async function newClaim(beneficiaryNumber: DependantCode | null = null): Promise<(file: FileDetails) => Change> {
   const patient = beneficiaryNumber ?? (await identify());
   const payload = await claimRequest(patient).catch((error) => {
     void LogUtils.log('new_claim', error);

@@ -1,4 +1,5 @@
 import { getUserConsents, revokeVeltConsent, saveConsent } from '../../clients/administrator/consents';
+import type { DependantCode } from '../../core/memberNumber';
 import type { Result } from '../../core/models/Result';
 import { nameOf } from '../../forms/flow/nameOf';
 import { PendingRequest, pendingRequests } from '../../forms/flow/pendingRequests';
@@ -15,7 +16,7 @@ interface Answer {
   /** Her words for it, such as "answer about News and offers". Left out if she was not asked. */
   what?: string;
   policy: string;
-  beneficiaryNumber: string | null;
+  beneficiaryNumber: DependantCode | null;
   /** Null for mixed answers, which the record can't confirm. */
   isGranted: boolean | null;
   send: () => Promise<Result>;

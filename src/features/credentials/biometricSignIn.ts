@@ -1,5 +1,6 @@
 import { LogUtils } from '../../core/log/LogUtils';
 import { nullOnError } from '../../core/log/nullOnError';
+import { dependantCode } from '../../core/memberNumber';
 import { type KeyMap, record, text } from '../../core/records';
 import { forMember, identity } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
@@ -13,7 +14,7 @@ export class Credentials extends record({
   name: text,
   email: text,
   pass: text,
-  dependantCode: text,
+  dependantCode,
   username: text,
 }) {}
 

@@ -1,3 +1,4 @@
+import { PRINCIPAL } from '../../core/memberNumber';
 import { Nav } from '../../core/Nav';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LinkButton } from '../../kit/buttons/LinkButton';
@@ -13,7 +14,6 @@ import { PrincipalMemberWidget } from '../member/views';
 import { OnlyMainMember } from './OnlyMainMember';
 import { removeDependant } from './removing/removeDependant';
 
-const PRINCIPAL = '00';
 const TITLE = 'Dependants';
 
 export const ManageYourDependantsPage = () => (

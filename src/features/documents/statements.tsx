@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { getPDFStatement, getPDFTaxCertificate, getPurselyStatements } from '../../clients/administrator/documents';
 import { dayOfMoment, partsOf, today } from '../../core/days';
+import type { MemberNumber } from '../../core/memberNumber';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { getString } from '../../core/Variables';
 import { DateSelector } from '../../forms/pickers/DateSelector';
@@ -66,7 +67,7 @@ function PeriodPage({ type, wanted }: Props) {
   );
 }
 
-type GetStatement = (period: string, memberNumber: string | null) => Promise<FileDetails>;
+type GetStatement = (period: string, memberNumber: MemberNumber | null) => Promise<FileDetails>;
 
 function StatementPage({ from }: { from: GetStatement }) {
   const { statement, retrievingStatement, pleaseTryAnotherMonth } = getString();

@@ -5,6 +5,7 @@ import type { BenefitsV2 } from '../../clients/administrator/benefitEngine/Benef
 import type { Benefit } from '../../clients/administrator/benefits/BenefitLimits';
 import { icons } from '../../core/icons';
 import { injected } from '../../core/injected';
+import type { DependantCode } from '../../core/memberNumber';
 import { withUnit } from '../../core/money';
 import { usePage } from '../../core/Nav';
 import { own } from '../../core/records';
@@ -24,10 +25,10 @@ import { type Balances, loadBenefits, nameOf } from './loadBenefits';
 interface Props {
   title: string;
   /** Null means the signed-in member. */
-  beneficiaryNumber: string | null;
+  beneficiaryNumber: DependantCode | null;
 }
 
-const loadAmounts = async (whose: string | null): Promise<Balances<BenefitsV2>> => ({
+const loadAmounts = async (whose: DependantCode | null): Promise<Balances<BenefitsV2>> => ({
   benefits: await getBenefits(whose ?? (await getBeneficiaryNumber())),
   isComplete: true,
 });
@@ -48,7 +49,7 @@ const BenefitsPage = (props: Props) => (
 interface BalancesProps<B> extends Props {
   /** The key of the page's colours in the edition's settings. */
   colourKey: string;
-  load: (whose: string | null) => Promise<Balances<B>>;
+  load: (whose: DependantCode | null) => Promise<Balances<B>>;
   Row: ComponentType<{ benefit: B }>;
 }
 

@@ -2,6 +2,7 @@ import { getDependentBenefits, getFamilyBenefits } from '../../clients/administr
 import type { Benefit } from '../../clients/administrator/benefits/BenefitLimits';
 import { type Classification, classificationFor } from '../../clients/legacy/BenefitClassification';
 import { nullOnError } from '../../core/log/nullOnError';
+import type { DependantCode } from '../../core/memberNumber';
 import { getBeneficiaries, getBeneficiaryNumber, getCoverage, MedicalAidBloc } from '../member';
 import { loadClassification } from './loadClassification';
 
@@ -10,7 +11,7 @@ export const nameOf = ({ displayName, name }: Benefit): string => displayName ??
 const byName = (one: Benefit, other: Benefit): number => (nameOf(one) < nameOf(other) ? -1 : 1);
 
 /** A scheme may name its benefits differently for each plan. Then the cover is needed to find the right names. */
-async function classify(beneficiaryNumber: string): Promise<Classification> {
+async function classify(beneficiaryNumber: DependantCode): Promise<Classification> {
   const rows = (await loadClassification()) ?? [];
   const cover = rows.some(({ plan }) => plan) ? await getCoverage() : null;
   return classificationFor(cover?.entryOf(beneficiaryNumber)?.resource?.grouping?.plan ?? null, rows);
@@ -26,7 +27,7 @@ export interface Balances<B> {
  * The limits of a beneficiary, including those that the family shares. `whose` is null for the signed-in member. Empty if
  * the beneficiary has no limits of his own.
  */
-export async function loadBenefits(whose: string | null): Promise<Balances<Benefit>> {
+export async function loadBenefits(whose: DependantCode | null): Promise<Balances<Benefit>> {
   const beneficiaryNumber = whose ?? (await getBeneficiaryNumber());
   const { memberNumber } = MedicalAidBloc;
   const year = String(new Date().getFullYear());

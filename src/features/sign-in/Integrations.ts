@@ -2,6 +2,7 @@ import { isVeltUser } from '../../clients/legacy/isVeltUser';
 import { saveUserOrganisation } from '../../clients/legacy/UserOrganisation';
 import { Organisation } from '../../clients/product/Organisation';
 import { nullOnError } from '../../core/log/nullOnError';
+import type { DependantCode, MemberNumber } from '../../core/memberNumber';
 import { User } from '../../core/models/User';
 import { configuration, Variables } from '../../core/Variables';
 
@@ -9,7 +10,7 @@ export const Orvalis = {
   /** The administrator's last message. Shown beside the field of the one-time PIN. */
   otpMessage: null as string | null,
 
-  async isMember(dependantCode: string, id: string, memberNumber: string): Promise<boolean> {
+  async isMember(dependantCode: DependantCode, id: string, memberNumber: MemberNumber): Promise<boolean> {
     const { valid, message } = await isVeltUser(dependantCode, id, memberNumber);
     Orvalis.otpMessage = message;
     return valid;
@@ -18,7 +19,12 @@ export const Orvalis = {
 
 export const Integrations = {
   /** Null when the person is no member, and in editions without this check. */
-  async check(dependantCode: string, id: string, idNumber: string, memberNumber: string): Promise<User | null> {
+  async check(
+    dependantCode: DependantCode,
+    id: string,
+    idNumber: string,
+    memberNumber: MemberNumber,
+  ): Promise<User | null> {
     if (!configuration().checkIntegrations) return null;
     const isMember = await Orvalis.isMember(dependantCode, id, memberNumber);
     return isMember ? new User({ memberNumber, idNumber }) : null;

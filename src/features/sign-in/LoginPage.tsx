@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import type { DependantCode } from '../../core/memberNumber';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
@@ -46,7 +47,7 @@ function useSignIn() {
   const { loggingIn, checkingYourDetails } = getString();
 
   // All in one `run`: when the sign-in replaces another member, code after the `run` never continues.
-  const soapLogin = (dependantCode: string, password: string, userName: string) =>
+  const soapLogin = (dependantCode: DependantCode, password: string, userName: string) =>
     task.run(async (signal) => {
       await OrvalisAuth.login(userName, password, dependantCode, signal);
       await offerBiometricSignIn({ username: userName, pass: password, dependantCode });

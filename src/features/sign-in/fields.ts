@@ -1,3 +1,4 @@
+import { PRINCIPAL } from '../../core/memberNumber';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { formTables } from '../../forms/formTables';
 
@@ -7,6 +8,6 @@ export const membershipFields = (): FormEntry[] => [
 ];
 
 /** Most people who sign in or register are the principal member. */
-export const principal = { dependantCode: '00' };
+export const principal = { dependantCode: PRINCIPAL };
 
 export const checkDetails = 'Please check your details and try again';

@@ -23,7 +23,7 @@ export function PurselyAddNewAccount() {
   useEffect(() => void logPath('/pursely-add-new-bank-account'), []);
   const { purselyName, purselyCompleteDetailsToProceed, done } = getString();
   const submit = async (answers: Answers) => {
-    const account = new BankAcc(answers);
+    const account = BankAcc.fromMap(answers);
     keep(answers);
     if (!(await save(account))) return;
     forget();

@@ -9,6 +9,7 @@ import { PurselyStatusAdaptor } from '../../clients/administrator/wallet/Pursely
 import { CallFailure } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import { nullOnError } from '../../core/log/nullOnError';
+import { type MemberNumber, PRINCIPAL } from '../../core/memberNumber';
 import { accepted, mayBeDone, type Result } from '../../core/models/Result';
 import { money } from '../../core/money';
 import { Observer } from '../../core/Observer';
@@ -29,13 +30,12 @@ const report = (text: string): void => void LogUtils.log('pursely', text);
 export const VAULT_CONSENT = 'VAULTCONSENT';
 /** The same for every edition. */
 export const WALLET_FEED = 'v5/get/feed/hlv/purselyFeed';
-const PRINCIPAL = '00';
 
 /** The onboarding steps, and whether they are done. */
 const noSteps = { videoPlayed: false, accountsLinked: false, moneyTransfered: false };
 
 /** Rejects when the balance is missing: unknown is not 0. */
-async function availableVault(memberNumber: string | null): Promise<number> {
+async function availableVault(memberNumber: MemberNumber | null): Promise<number> {
   const purselyStatus = await getPurselyStatus(memberNumber);
   needed(purselyStatus.insurance[0]?.benefitBalance?.[0], 'balance');
   return new PurselyStatusAdaptor({ purselyStatus }).availableVault;

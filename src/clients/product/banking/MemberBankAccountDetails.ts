@@ -1,9 +1,10 @@
+import { memberNumber } from '../../../core/memberNumber';
 import { day, list, nested, record, required, text, whole } from '../../../core/records';
 
 class Active extends record({ start: day }) {}
 
 export class BankDetail extends record({
-  membershipNumber: text,
+  membershipNumber: memberNumber,
   accountNumber: text,
   accountType: text,
   /** What the account pays for. */

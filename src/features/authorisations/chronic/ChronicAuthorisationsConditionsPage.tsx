@@ -1,5 +1,6 @@
 import { getChronicAuthorisations } from '../../../clients/product/authorisations';
 import type { MedicationAuthorization } from '../../../clients/product/authorisations/ChronicAuthorisation';
+import type { DependantCode } from '../../../core/memberNumber';
 import { Nav } from '../../../core/Nav';
 import { boldText } from '../../../core/style';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
@@ -17,7 +18,7 @@ import { ChronicAuthorisationsMedicationPage } from './ChronicAuthorisationsMedi
 
 interface Props {
   /** The beneficiary. With null the back end chooses. */
-  code: string | null;
+  code: DependantCode | null;
 }
 
 function ChronicAuthorisationsConditionsPage({ code }: Props) {
@@ -44,7 +45,7 @@ function ChronicAuthorisationsConditionsPage({ code }: Props) {
   );
 }
 
-export const openConditions = (code: string | null): Promise<unknown> =>
+export const openConditions = (code: DependantCode | null): Promise<unknown> =>
   Nav.push('/chronic-authorisations-conditions-page', <ChronicAuthorisationsConditionsPage code={code} />);
 
 interface ConditionsProps {

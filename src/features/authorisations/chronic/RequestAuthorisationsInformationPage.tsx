@@ -1,10 +1,11 @@
+import type { DependantCode } from '../../../core/memberNumber';
 import { BlocksPage } from '../../../forms/wizard/BlocksPage';
 import { StepTitleWidget } from '../../../forms/wizard/StepTitleWidget';
 import { TermsWidget } from '../../../forms/wizard/TermsWidget';
 import { openConditions } from './ChronicAuthorisationsConditionsPage';
 
 /** The notice before a beneficiary's authorisations. */
-export const RequestAuthorisationsInformationPage = ({ code }: { code: string | null }) => (
+export const RequestAuthorisationsInformationPage = ({ code }: { code: DependantCode | null }) => (
   <BlocksPage
     title="Authorisations"
     header={<StepTitleWidget step={0} title="A few things to note" />}

@@ -1,4 +1,5 @@
 import Plus from 'lucide-react-native/icons/plus';
+import type { DependantCode } from '../../../core/memberNumber';
 import { type Flow, FlowStart, type StepProps } from '../../../forms/flow/Flow';
 import { RequestKind } from '../../../forms/flow/RequestKind';
 import { showTextDialog } from '../../../forms/pickers/showTextDialog';
@@ -17,7 +18,7 @@ import { emailAuthorisation } from '../emailAuthorisation';
 import { nameKnown, Patient } from '../Patient';
 
 interface Answers {
-  beneficiaryNumber: string | null;
+  beneficiaryNumber: DependantCode | null;
   conditionName: string;
   icd10: string;
   providerName: string;

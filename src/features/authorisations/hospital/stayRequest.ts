@@ -5,6 +5,7 @@ import type { TreatingFacility, TreatingProvider } from '../../../clients/admini
 import { requestAuthorisation, uploadAuthorisationDocument } from '../../../clients/administrator/treatments';
 import { getBeneficiariesV2, getSchemeOption } from '../../../clients/product/membership';
 import { dayOfMoment } from '../../../core/days';
+import type { DependantCode } from '../../../core/memberNumber';
 import type { Result } from '../../../core/models/Result';
 import { needed } from '../../../core/records';
 import { uuid } from '../../../core/utils';
@@ -20,7 +21,7 @@ export const TITLE = 'Request authorisation';
 
 /** The answers about a hospital stay or a scan. */
 export interface Answers {
-  dependantCode: string;
+  dependantCode: DependantCode;
   authType: string;
   /** Codes and practices are looked up for this day. */
   admissionDate: string;

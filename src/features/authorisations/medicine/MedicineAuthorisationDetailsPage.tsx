@@ -1,3 +1,4 @@
+import type { DependantCode } from '../../../core/memberNumber';
 import type { FormEntry } from '../../../core/models/FormEntry';
 import { usePage } from '../../../core/Nav';
 import { CustomForm } from '../../../forms/CustomForm';
@@ -16,7 +17,7 @@ const fields: readonly FormEntry[] = [
 ];
 
 /** One medicine of a request. Closes with the answers. */
-export function MedicineAuthorisationDetailsPage({ beneficiaryNumber }: { beneficiaryNumber: string }) {
+export function MedicineAuthorisationDetailsPage({ beneficiaryNumber }: { beneficiaryNumber: DependantCode }) {
   const { close } = usePage();
   const { draft, keep, forget, draftNotice } = useDraft<Answers>(`medicine ${beneficiaryNumber}`, {});
   const isComplete = fields.every(({ name }) => draft[name]);

@@ -2,6 +2,7 @@ import type { NewDependant } from '../../../clients/administrator/dependants';
 import { ConditionsDetails } from '../../../clients/administrator/dependants/ConditionsDetails';
 import { PatientDetails } from '../../../clients/administrator/dependants/PatientDetails';
 import { PreviousCoverDetails } from '../../../clients/administrator/dependants/PreviousCoverDetails';
+import type { MemberNumber } from '../../../core/memberNumber';
 import { toBackEndFormat } from '../toBackEndFormat';
 import type { Answers } from './Answers';
 import { relationshipOf } from './relationships';
@@ -33,7 +34,7 @@ function addressOf(kind: 'physical' | 'postal', answers: Partial<Answers>) {
   };
 }
 
-export function prepareData(answers: Partial<Answers>, memberNumber: string | null): NewDependant {
+export function prepareData(answers: Partial<Answers>, memberNumber: MemberNumber | null): NewDependant {
   const given = relevant(answers);
   const { title, primaryDoctor, secondaryDoctor, ...personal } = textsOf(
     given,

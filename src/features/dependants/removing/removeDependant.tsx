@@ -1,3 +1,4 @@
+import type { DependantCode } from '../../../core/memberNumber';
 import { Nav } from '../../../core/Nav';
 import { type Flow, FlowStart } from '../../../forms/flow/Flow';
 import { RequestKind } from '../../../forms/flow/RequestKind';
@@ -34,6 +35,6 @@ export const RemoveDependantBloc: Flow<Removal> = {
 };
 
 /** Opens the wizard that ends a dependant's cover. */
-export function removeDependant(beneficiaryNumber: string, name: string): void {
+export function removeDependant(beneficiaryNumber: DependantCode, name: string): void {
   void Nav.push('/terms-and-conditions', <FlowStart flow={RemoveDependantBloc} known={{ beneficiaryNumber, name }} />);
 }

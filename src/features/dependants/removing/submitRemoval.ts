@@ -1,6 +1,7 @@
 import { removeDependant } from '../../../clients/administrator/dependants';
 import { sendEmail } from '../../../clients/legacy/sendEmail';
 import { DateUtil } from '../../../core/dates';
+import type { DependantCode } from '../../../core/memberNumber';
 import type { Result } from '../../../core/models/Result';
 import { configuration } from '../../../core/Variables';
 import type { Submission } from '../../../forms/flow/Submission';
@@ -10,7 +11,7 @@ import { changeFamily } from '../changeFamily';
 import { toBackEndFormat } from '../toBackEndFormat';
 
 export interface Removal {
-  beneficiaryNumber: string;
+  beneficiaryNumber: DependantCode;
   name: string;
   terminationReason: string;
   /** The last day of the cover. */

@@ -1,6 +1,7 @@
 import type { BeneficiaryDetails } from '../../../clients/administrator/membership/BeneficiaryDetails';
 import { countryCode } from '../../../core/location';
 import { logData } from '../../../core/log/usageLog';
+import type { MemberNumber } from '../../../core/memberNumber';
 import type { User } from '../../../core/models/User';
 import { type KeyMap, needed } from '../../../core/records';
 import { identity } from '../../../core/session';
@@ -10,10 +11,10 @@ import { withTimeout } from '../../../core/withTimeout';
 import { getCoverage, getCurrentBeneficiaryDetails, MedicalAidBloc } from '../../member';
 
 /** "12345/01" is the dependant 01 of the membership 12345. */
-const membershipIn = (memberNumber: string | null): string | null => memberNumber?.split('/')[0] || null;
+const membershipIn = (memberNumber: MemberNumber | null): string | null => memberNumber?.split('/')[0] || null;
 
 /** A member number without a dependant's code is the member's own. */
-const dependantIn = (memberNumber: string | null): string | null =>
+const dependantIn = (memberNumber: MemberNumber | null): string | null =>
   memberNumber && (memberNumber.split('/').slice(1).at(-1) ?? identity.dependantCode);
 
 /** The call goes ahead without what the administrator knows, so it waits for that only so long (in milliseconds). */

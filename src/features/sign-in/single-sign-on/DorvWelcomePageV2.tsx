@@ -2,6 +2,7 @@ import X from 'lucide-react-native/icons/x';
 import { useState } from 'react';
 import { Keyboard, StyleSheet, type TextInputInstance, View } from 'react-native';
 import type { Member } from '../../../clients/sign-on/Member';
+import type { MemberNumber } from '../../../core/memberNumber';
 import { boldText, xlargeText } from '../../../core/style';
 import { TextBox } from '../../../forms/TextBox';
 import { useFieldFocus } from '../../../forms/useFieldFocus';
@@ -17,7 +18,7 @@ import { useMembers } from './useMembers';
 
 const SHORTEST_NUMBER = 11;
 /** Membership cards print the number in groups. */
-const digitsOf = (number: string): string => number.replace(/\s/g, '');
+const digitsOf = (number: string) => number.replace(/\s/g, '') as MemberNumber;
 
 /** Asks new users for the member number, then lets them choose a person of that membership. */
 export function DorvWelcomePageV2() {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { getMembers } from '../../../clients/sign-on/accounts';
 import type { Member } from '../../../clients/sign-on/Member';
+import type { MemberNumber } from '../../../core/memberNumber';
 import { useObserver } from '../../../core/Observer';
 import { failureReasonIn } from '../../../kit/Load';
 import { useTask } from '../../../kit/useTask';
@@ -22,7 +23,7 @@ export function useMembers() {
   const { loading, cancel, run } = useTask();
   const isLoading = useObserver(loading) !== null;
   const [members, setMembers] = useState(nobody);
-  const load = async (memberNumber: string) => {
+  const load = async (memberNumber: MemberNumber) => {
     setMembers(nobody);
     try {
       setMembers({ list: await run((signal) => getMembers(memberNumber, signal)) });
