@@ -1,3 +1,4 @@
+import { Coverage } from '../../clients/administrator/membership/Coverage';
 import type { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
 import { httpPost } from '../../core/http/http';
@@ -19,6 +20,8 @@ const feed = (text: string, items: unknown = []) => ({ feedMap: { mainFeed: { ki
 function answer(body: unknown, status = 200): void {
   post.mockResolvedValueOnce(reply(body, status));
 }
+
+const coverOf = (grouping: object) => Coverage.fromMap({ entry: [{ resource: { id: '00', grouping } }] });
 
 const shown = async (path = PATH, data = {}) => (await DynamicFeed.getFeed(path, data))?.feedMap.mainFeed;
 
@@ -96,7 +99,7 @@ test("shows a first feed before the cover is loaded, but stores only the feed fo
   expect((await DynamicFeed.getFirst(PATH))?.feedMap.mainFeed).toMatchObject({ text: 'Hello' });
   expect(plans()).toEqual(['']);
 
-  MedicalAidBloc.currentCoverage = { resource: { grouping: { plan: 'PL240' } } } as never;
+  MedicalAidBloc.coverage = coverOf({ plan: 'PL240' });
   answer(feed('Hello, Flexi member'));
   known.resolve();
   expect(await ofPlan).toMatchObject({ text: 'Hello, Flexi member' });
@@ -109,7 +112,7 @@ test("shows a first feed before the cover is loaded, but stores only the feed fo
 
 test("prefetches the edition's feeds, with the plan from the member's cover", async () => {
   identity.dependantCode = '00';
-  MedicalAidBloc.currentCoverage = { resource: { grouping: { plan: 'PL240', planDisplay: 'Flexi 240' } } } as never;
+  MedicalAidBloc.coverage = coverOf({ plan: 'PL240', planDisplay: 'Flexi 240' });
   answer(feed('Hello'));
   answer({ feedMap: {}, items: [] });
   await DynamicFeed.init();

@@ -10,12 +10,10 @@ const PATIENCE = 5_000;
 
 /** Starts loading the cover, then the feeds. */
 export function loadCover(): void {
-  const loadForPerson = async () => {
-    // The cover is looked up by beneficiary number.
-    if (isMember()) await nullOnError('identify_person', () => getBeneficiaryNumber());
-    await getCoverage();
-  };
-  const cover = loadForPerson().catch((error) => LogUtils.log('get_coverage', error));
+  const cover = Promise.all([
+    isMember() && nullOnError('identify_person', getBeneficiaryNumber),
+    nullOnError('get_coverage', getCoverage),
+  ]);
   // Requests for feeds contain the plan and how it is paid.
   const known = cover.then(loadIsDPM);
   const feeds = known.then(async () => {

@@ -93,9 +93,8 @@ const incomplete: Entry = {
 
 /** The menu works without any of these. Then it shows what everybody has. */
 async function load(): Promise<Entry[]> {
-  // First, because the cover is that of the person who has been identified.
-  const isPrincipal = await nullOnError('identify_person', isPrimaryMember);
-  const [family] = await Promise.all([
+  const [isPrincipal, family] = await Promise.all([
+    nullOnError('identify_person', isPrimaryMember),
     nullOnError('medical_aid_family', () => getBeneficiaries()),
     nullOnError('medical_aid_cover', () => getCoverage()),
   ]);

@@ -44,16 +44,18 @@ beforeEach(() => {
 });
 
 describe('cover', () => {
-  test('is requested once, and its paypoint too; each call selects the beneficiary', async () => {
+  test('is requested once, and its paypoint too; its plan is known as soon as the member is', async () => {
+    identity.dependantCode = null;
     get.mockResolvedValue(reply(cover));
     post.mockResolvedValue(reply({ isDPM: true }));
     await getCoverage();
     await loadIsDPM();
+    expect(MedicalAidBloc.currentCoverage).toBeNull();
+    identity.dependantCode = '00';
     expect(MedicalAidBloc.currentCoverage?.resource?.grouping?.plan).toBe('A');
     expect(MedicalAidBloc.isDPM).toBe(true);
-    await getCoverage({ id: '03' });
+    await getCoverage();
     await loadIsDPM();
-    expect(MedicalAidBloc.currentCoverage).toBeNull();
     expect(get).toHaveBeenCalledTimes(1);
     expect(paypoints()).toEqual(['PP01']);
   });

@@ -8,8 +8,6 @@ import { Variables } from '../../core/Variables';
 class MedicalAid {
   currentBeneficiaryDetails: BeneficiaryDetails | null = null;
   coverage: Coverage | null = null;
-  /** The entry of the signed-in person, or of the beneficiary for whom the cover was last asked. */
-  currentCoverage: CoverageEntry | null = null;
   /** Whether she pays her contributions herself, not through her employer. Also false while that is unknown. */
   isDPM = false;
   /** Whether `isDPM` was answered for her own cover. */
@@ -27,6 +25,11 @@ class MedicalAid {
   /** The signed-in person's dependant code, by the administrator's name for it. */
   get beneficiaryNumber(): string | null {
     return identity.dependantCode;
+  }
+
+  /** The signed-in person's entry in the family's cover. */
+  get currentCoverage(): CoverageEntry | null {
+    return this.coverage?.entryOf(this.beneficiaryNumber) ?? null;
   }
 }
 

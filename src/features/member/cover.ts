@@ -6,15 +6,10 @@ import { shareInFlight } from '../../core/shareInFlight';
 import { MedicalAidBloc } from './MedicalAidBloc';
 import { PRINCIPAL } from './who';
 
-/**
- * The family's cover. Asked once in a run of the app, because a plan seldom changes. Makes the entry of the beneficiary
- * `id` the current one.
- */
-export async function getCoverage({ id = MedicalAidBloc.beneficiaryNumber } = {}): Promise<Coverage> {
-  const coverage = MedicalAidBloc.coverage ?? (await administrator.getCoverage(MedicalAidBloc.memberNumber));
-  MedicalAidBloc.coverage = coverage;
-  MedicalAidBloc.currentCoverage = coverage.entryOf(id);
-  return coverage;
+/** The family's cover. Asked once in a run of the app, because a plan seldom changes. */
+export async function getCoverage(): Promise<Coverage> {
+  MedicalAidBloc.coverage ??= await administrator.getCoverage(MedicalAidBloc.memberNumber);
+  return MedicalAidBloc.coverage;
 }
 
 function paypointIn(coverage: Coverage | null): string | null {
