@@ -107,7 +107,7 @@ testOperations({
         { point: null },
         { point: null },
       ],
-      physicalScreenings: { bloodPressureSystolic: '120/', waistSize: 'Not Captured', waistSizeUnit: '' },
+      physicalScreenings: { bloodPressureSystolic: '120', waistSize: 'Not Captured', waistSizeUnit: '' },
       chronicConditions: [{ icd10Code: 'Unknown', medications: null }],
     },
   },
@@ -137,27 +137,29 @@ testOperations({
     sends: `POST ${address}/data/medications`,
     body: list,
     reply: { info, data: [{ name: 'PARACETAMOL', date: '2026-03-04' }] },
-    gives: [{ name: 'PARACETAMOL', date: '2026-03-04' }],
+    gives: { data: [{ name: 'PARACETAMOL', date: '2026-03-04' }] },
   },
   'screenings of a period': {
     call: () => getPhysicalScreenings(period),
     sends: `POST ${address}/data/physicalscreenings`,
     body: list,
     reply: { info, data: null },
-    gives: [],
+    gives: { data: null },
   },
   'a screening with empty values': {
     call: () => getPhysicalScreenings(period),
     sends: `POST ${address}/data/physicalscreenings`,
     reply: { info, data: [{ glucose: '', weight: '{}', bloodPressureSystolic: '', smokingStatus: '' }] },
-    gives: [
-      {
-        glucose: 'Not Captured',
-        weight: 'Not Captured',
-        bloodPressureSystolic: 'Not Captured',
-        smokingStatus: 'Not Captured',
-      },
-    ],
+    gives: {
+      data: [
+        {
+          glucose: 'Not Captured',
+          weight: 'Not Captured',
+          bloodPressureSystolic: 'Not Captured',
+          smokingStatus: 'Not Captured',
+        },
+      ],
+    },
   },
   'a value over time': {
     call: () => getIndications({ graph: 'bmi', dateType: 'year' }),
@@ -249,9 +251,7 @@ test.each<[string, (_: typeof period) => Promise<unknown>, object]>([
   ],
 ])('all fields of %s are read', async (_, ask, told) => {
   reply({ info, data: [told] });
-  const answer = await ask(period);
-  const shown = 'bmi' in told ? { ...told, bloodPressureSystolic: '120/' } : told;
-  expect(Array.isArray(answer) ? { data: answer } : answer).toMatchObject({ data: [shown] });
+  expect(await ask(period)).toMatchObject({ data: [told] });
 });
 
 const consultation = { info, data: [{ name: 'DR L DUBE', data: [] }] };

@@ -5,16 +5,18 @@ import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { listStart } from '../../kit/theme/layout';
 
-interface Props {
-  names: readonly string[];
-  active: string;
-  onChoose: (name: string) => void;
+interface Props<V> {
+  all: readonly V[];
+  active: V;
+  /** Without it the tabs are called by their values. */
+  labelOf?: (tab: V) => string;
+  onChoose: (tab: V) => void;
 }
 
 /** The sections of a health record, as tabs. The active one scrolls into view. */
-export function SectionTabs({ names, active, onChoose }: Props) {
+export function SectionTabs<V extends string>({ all, active, labelOf = String, onChoose }: Props<V>) {
   const row = useRef<ScrollViewInstance>(null);
-  const places = useRef(new Map<string, number>());
+  const places = useRef(new Map<V, number>());
   const reveal = useCallback(() => row.current?.scrollTo({ x: (places.current.get(active) ?? 0) - EDGE }), [active]);
   useEffect(reveal, [reveal]);
   return (
@@ -27,18 +29,18 @@ export function SectionTabs({ names, active, onChoose }: Props) {
         contentContainerStyle={{ paddingLeft: listStart(useWindowDimensions().width) }}
       >
         <View role="tablist" style={styles.tabs}>
-          {names.map((name) => {
-            const isActive = name === active;
+          {all.map((tab) => {
+            const isActive = tab === active;
             return (
               <Touchable
-                key={name}
+                key={tab}
                 isRow
                 role="tab"
-                label={name}
+                label={labelOf(tab)}
                 aria-selected={isActive}
-                onPress={() => onChoose(name)}
+                onPress={() => onChoose(tab)}
                 onLayout={({ nativeEvent }) => {
-                  places.current.set(name, nativeEvent.layout.x);
+                  places.current.set(tab, nativeEvent.layout.x);
                   if (isActive) reveal();
                 }}
                 style={[styles.tab, isActive && { borderColor: colour('main') }]}
@@ -48,7 +50,7 @@ export function SectionTabs({ names, active, onChoose }: Props) {
                   maxFontSizeMultiplier={1.3}
                   style={[isActive && boldText, { color: colour(isActive ? 'main' : 'hint') }]}
                 >
-                  {name}
+                  {labelOf(tab)}
                 </Text>
               </Touchable>
             );

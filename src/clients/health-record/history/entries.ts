@@ -1,4 +1,4 @@
-import { type Kind, list, nested, or, record, required } from '../../../core/records';
+import { list, nested, or, record, required } from '../../../core/records';
 import { orNothing, text } from '../kinds';
 
 /** Entries of the member's health record. Dates stay texts, as they came. */
@@ -56,22 +56,13 @@ export const NOT_CAPTURED = 'Not Captured';
 const measured = or(text, NOT_CAPTURED);
 const unit = or(text, '');
 
-/** The upper value, with the slash before the lower one. */
-const systolic: Kind<string> = {
-  ...measured,
-  read: (value, where) => {
-    const given = text.read(value, where);
-    return given === null ? NOT_CAPTURED : `${given}/`;
-  },
-};
-
 /** The measurements of one health screening. */
 export class PhysicalScreeningDocument extends record({
   consultationId: text,
   source: measured,
   date: measured,
   smokingStatus: measured,
-  bloodPressureSystolic: systolic,
+  bloodPressureSystolic: measured,
   bloodPressureDiastolic: unit,
   bloodPressureUnit: unit,
   glucose: measured,

@@ -70,7 +70,7 @@ function Sections({ summary, reload, active, setActive, place }: SectionsProps) 
   );
   return (
     <>
-      <SectionTabs names={names} active={names[active] ?? ''} onChoose={(name) => choose(names.indexOf(name))} />
+      <SectionTabs all={names} active={names[active] ?? ''} onChoose={(name) => choose(names.indexOf(name))} />
       <ScrollView {...scrolling}>
         {parts.map((part, index) => (
           <View key={part.key} {...placed(index)}>

@@ -42,20 +42,21 @@ const AdmissionFullHistory = () => (
   />
 );
 
-const tabs = { Consultations: ConsultationFullHistory, Admissions: AdmissionFullHistory };
-type Tab = keyof typeof tabs;
+const histories = { Consultations: ConsultationFullHistory, Admissions: AdmissionFullHistory };
+type Tab = keyof typeof histories;
+const tabs = Object.keys(histories) as Tab[];
 
 function ConsultationAndAdmissionDetails({ first }: { first: Tab }) {
   const [tab, setTab] = useState(first);
   /** Part of the key, so that a tap on the open tab reloads it too. */
   const [taps, setTaps] = useState(0);
-  const History = tabs[tab];
-  const choose = (name: string) => {
-    setTab(name as Tab);
+  const History = histories[tab];
+  const choose = (next: Tab) => {
+    setTab(next);
     setTaps(taps + 1);
   };
   return (
-    <DetailsPage flush scrolls={false} tabs={<SectionTabs names={Object.keys(tabs)} active={tab} onChoose={choose} />}>
+    <DetailsPage flush scrolls={false} tabs={<SectionTabs all={tabs} active={tab} onChoose={choose} />}>
       <History key={taps} />
     </DetailsPage>
   );

@@ -1,10 +1,8 @@
-import { getMedications, type Period } from '../../../clients/health-record/history';
+import { getMedications } from '../../../clients/health-record/history';
 import { about } from '../about';
 import { DetailsPage } from '../DetailsPage';
 import { MedicationHistoryEntry } from './MedicationHistoryEntry';
 import { RecordHistory } from './RecordHistory';
-
-const load = async (period: Period, signal: AbortSignal) => ({ data: await getMedications(period, signal) });
 
 /** All medicine that the member has claimed for. */
 export const MedicationDetails = () => (
@@ -12,7 +10,7 @@ export const MedicationDetails = () => (
     <RecordHistory
       title="Medication"
       about={about.medication}
-      load={load}
+      load={getMedications}
       row={MedicationHistoryEntry}
       nameOf={({ name }) => name}
       words={{

@@ -1,6 +1,6 @@
 import { type ComponentProps, type ComponentType, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Period } from '../../../clients/health-record/history';
+import type { Entries, Period } from '../../../clients/health-record/history';
 import { type Loaded, useLoaded } from '../../../kit/Load';
 import { RowList } from '../../../kit/lists/RowList';
 import { EmptyState } from '../../../kit/prompts/EmptyState';
@@ -11,11 +11,6 @@ import { HistoryFilter } from './HistoryFilter';
 import { LoadDropdowns } from './LoadDropdowns';
 import { lastYear } from './periods';
 import { DetailsHeight } from './RecordDropdown';
-
-/** The entries of a period. Null means that nothing was ever added, an empty list that this period has none. */
-interface Entries<T> {
-  data: readonly T[] | null;
-}
 
 interface Words {
   /** Nothing was ever added. */
@@ -31,13 +26,11 @@ interface Props<T> extends Omit<ComponentProps<typeof SectionTitle>, 'subtitle'>
   row: ComponentType<T>;
   /** The text that the search looks in. */
   nameOf: (entry: T) => string | null;
-  /** Without it, clearing the search reloads the entries. */
-  readsOnce?: boolean;
   words: Words;
 }
 
 /** All entries of one kind in a period, with a search. */
-export function RecordHistory<T extends object>({ load, row: Row, nameOf, readsOnce, words, ...title }: Props<T>) {
+export function RecordHistory<T extends object>({ load, row: Row, nameOf, words, ...title }: Props<T>) {
   const [period, setPeriod] = useState(lastYear);
   const [wanted, setWanted] = useState('');
   const [history, reload] = useLoaded(load, period);
@@ -47,7 +40,7 @@ export function RecordHistory<T extends object>({ load, row: Row, nameOf, readsO
   };
   const search = (text: string) => {
     setWanted(text);
-    if (text === '' && !readsOnce) reload();
+    if (text === '') reload();
   };
   // Memoised, because a scrolling list asks for the same rows again and again.
   const rows = useMemo(() => entriesIn(history).map((entry, place) => rowOf(Row, entry, place)), [history, Row]);

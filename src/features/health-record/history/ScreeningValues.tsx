@@ -8,12 +8,9 @@ import { Text } from '../../../kit/Text';
 export const withUnit = (value: string, ...rest: string[]): string =>
   value === NOT_CAPTURED ? value : [value, ...rest].join('');
 
-/** Returns "120/80". The back end sends the slash with the upper value ("120/"); without a lower value it is removed. */
-const pressureOf = ({
-  bloodPressureSystolic: upper,
-  bloodPressureDiastolic: lower,
-}: PhysicalScreeningDocument): string =>
-  upper === NOT_CAPTURED || lower ? withUnit(upper, lower) : upper.replace('/', '');
+/** "120/80", or "120" without a lower value. */
+const pressureOf = ({ bloodPressureSystolic: upper, bloodPressureDiastolic: lower }: PhysicalScreeningDocument) =>
+  lower ? withUnit(upper, '/', lower) : upper;
 
 type Group = [heading: string, ...rows: [label: string, value: string][]];
 

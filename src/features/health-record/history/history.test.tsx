@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import edition from '../../../../config/editions/kelo/appconfig.json';
-import { type Admission, getAdmissions } from '../../../clients/health-record/history';
+import { type Entries, getAdmissions } from '../../../clients/health-record/history';
 import {
+  AdmissionProcedure,
   ChronicCondition,
   PathologyItem,
   PhysicalScreeningDocument,
@@ -50,13 +51,14 @@ test.each([
 
 test('shows each value of a screening and of a laboratory result on its own line', async () => {
   const screening = PhysicalScreeningDocument.fromMap({
+    ...{ bloodPressureSystolic: '128', bloodPressureDiastolic: '82', bloodPressureUnit: 'mmHg' },
     ...{ glucose: '5.1', glucoseUnit: 'mmol/L', cholesterol: '4.9', bmi: '24.5', weight: '70', weightUnit: 'kg' },
     ...{ height: '169', heightUnit: 'cm', hipCircumference: '98', waistSize: '81' },
   });
   const { unmount } = await render(<ScreeningValues screening={screening} gap=" " />);
   const lines = screen.getAllByText(/./).map(({ props }) => props.children);
   expect(lines.join()).toMatch(
-    /Glucose,5.1 mmol\/L,Cholesterol,4.9 .*BMI\),24.5 ,Weight,70 kg,Height,169 cm,Hip Circumference,98 ,Waist Size,81 $/,
+    /Blood Pressure,128\/82 mmHg,Glucose,5.1 mmol\/L,Cholesterol,4.9 .*BMI\),24.5 ,Weight,70 kg,Height,169 cm,Hip Circumference,98 ,Waist Size,81 $/,
   );
   await unmount();
   const test = PathologyItem.fromMap({ name: 'KIDNEY FUNCTION', result: '78', normalRange: '60 - 110' });
@@ -72,14 +74,16 @@ test('does not call a screening "Not Captured" because its date is missing', asy
 });
 
 test("a search never finds the previous member's entries, and waits for this member's", async () => {
-  const answers: PromiseWithResolvers<Admission>[] = [];
+  const answers: PromiseWithResolvers<Entries<AdmissionProcedure>>[] = [];
   jest.mocked(getAdmissions).mockImplementation(() => {
-    const answer = Promise.withResolvers<Admission>();
+    const answer = Promise.withResolvers<Entries<AdmissionProcedure>>();
     answers.push(answer);
     return answer.promise;
   });
   const answer = (procedure: string) =>
-    act(() => answers.at(-1)?.resolve({ data: [{ practitioner: `DR ${procedure}`, procedure }] } as Admission));
+    act(() =>
+      answers.at(-1)?.resolve({ data: [new AdmissionProcedure({ practitioner: `DR ${procedure}`, procedure })] }),
+    );
   const search = (text: string) => fireEvent.changeText(screen.getByRole('searchbox'), text);
 
   const { unmount } = await render(<AdmissionHistory />);

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { ClinicalTile, type Reading } from './ClinicalTile';
+import type { SummaryIndication } from '../../../clients/health-record/summary/SummaryIndication';
+import { ClinicalTile, EmptyTile, type Reading } from './ClinicalTile';
 import { captureValue } from './captureValue';
 import { type IndicationType, indicators } from './indicators';
 import { useHasColumns } from './useHasColumns';
 
-type Named = Reading & { name: string };
+type Indication = Omit<SummaryIndication, 'toMap' | 'toJson'>;
 
 const columns = [
   ['bmi', 'cholesterol'],
@@ -26,28 +27,29 @@ const typeOf = (name: string): IndicationType | undefined =>
  * False for partial and other values, such as "LDL Cholesterol" or "Blood oxygen": the indicator's scale does not fit
  * them. An indicator's name may say more, as in "Body Mass Index (BMI)".
  */
-const isIndicator = ({ name }: Named): boolean =>
+const isIndicator = ({ name }: Reading): boolean =>
   /bmi|cholesterol|glucose|pressure/i.test(name) && !/[hl]dl|triglyceride|ratio|systolic|diastolic/i.test(name);
 
 /** The readings of an indicator, one for each name: a later "Random Glucose" must not hide a "Fasting Glucose". */
-function readingsOf(type: IndicationType, indications: readonly Named[]): Named[] {
-  const own = indications.filter(({ name, point }) => point !== null && typeOf(name) === type);
+function readingsOf(type: IndicationType, indications: readonly Indication[]): Reading[] {
+  const own = indications.flatMap(({ point, ...reading }) =>
+    point !== null && typeOf(reading.name) === type ? { ...reading, point } : [],
+  );
   return [...new Map(own.map((reading) => [reading.name, reading])).values()];
 }
 
 /** The latest clinical values. A missing one has a button to capture it. */
-export function ClinicalBlockLayout({ indications }: { indications: readonly Named[] }) {
+export function ClinicalBlockLayout({ indications }: { indications: readonly Indication[] }) {
   const hasColumns = useHasColumns();
   const tilesOf = (type: IndicationType) => {
-    const tile = { of: type, title: indicators[type].title, onCapture: () => void captureValue(type) };
     const readings = readingsOf(type, indications);
-    if (readings.length === 0) return <ClinicalTile key={type} {...tile} />;
+    if (readings.length === 0) return <EmptyTile key={type} of={type} onCapture={() => void captureValue(type)} />;
     const [only, another] = readings.filter(isIndicator);
     return readings.map((reading) => (
       <ClinicalTile
         key={reading.name}
-        {...tile}
-        title={reading === only && !another ? tile.title : reading.name}
+        of={type}
+        title={reading === only && !another ? indicators[type].title : reading.name}
         reading={reading}
         isJudged={isIndicator(reading)}
       />

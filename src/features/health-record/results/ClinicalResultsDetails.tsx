@@ -15,8 +15,6 @@ import { type IndicationType, indicationTypes, indicators } from './indicators';
 import { RangedTitle } from './RangedTitle';
 import { preloadGraph } from './useGraph';
 
-const names = indicationTypes.map((type) => indicators[type].title);
-
 /** Preloads the summary for the dashboard, which the member goes back to. If this fails, the dashboard retries. */
 const reload = () => void preload(getSummaryData).catch(() => {});
 
@@ -50,11 +48,7 @@ export function ClinicalResultsDetails() {
   return (
     <DetailsPage
       tabs={
-        <SectionTabs
-          names={names}
-          active={indicators[type].title}
-          onChoose={(name) => open(indicationTypes[names.indexOf(name)] ?? type)}
-        />
+        <SectionTabs all={indicationTypes} active={type} labelOf={(tab) => indicators[tab].title} onChoose={open} />
       }
     >
       <RangedTitle

@@ -13,40 +13,31 @@ import { type IndicationType, indicators } from './indicators';
 import { MeasuredValue } from './MeasuredValue';
 import { RingedValue } from './RingedValue';
 
-export type Reading = Pick<SummaryIndication, 'point' | 'unit' | 'source' | 'severity'>;
+export interface Reading extends Pick<SummaryIndication, 'name' | 'unit' | 'source' | 'severity'> {
+  point: string;
+}
 
 interface Props {
   of: IndicationType;
   title: string;
-  /** Missing if the indicator was never captured. */
-  reading?: Reading;
-  isJudged?: boolean;
-  onCapture: () => void;
-}
-
-export const ClinicalTile = ({ reading, onCapture, ...tile }: Props) => (
-  <Card style={styles.tile}>
-    {reading?.point ? (
-      <Captured {...tile} reading={reading} point={reading.point} />
-    ) : (
-      <NotCaptured of={tile.of} title={tile.title} onCapture={onCapture} />
-    )}
-  </Card>
-);
-
-interface CapturedProps extends Omit<Props, 'onCapture'> {
   reading: Reading;
-  point: string;
+  isJudged: boolean;
 }
 
-function Captured({ of, title, reading, point, isJudged }: CapturedProps) {
+/** A captured value. */
+export function ClinicalTile({ of, title, reading, isJudged }: Props) {
+  const { point } = reading;
   const judged = (value: string) => (isJudged ? judge(of, { ...reading, point: value }) : notJudged);
   const judgement = judged(point);
   const short = point.split('/').map(withOneDecimal).join('/');
   // Close to a limit, the rounded number would contradict its verdict.
   const shown = judged(short).severity === judgement.severity ? short : point;
   const Shown = indicators[of].backgroundIcon ? LargeReading : SmallReading;
-  return <Shown of={of} title={title} numbers={shown.split('/')} reading={reading} judgement={judgement} />;
+  return (
+    <Card style={styles.tile}>
+      <Shown of={of} title={title} numbers={shown.split('/')} reading={reading} judgement={judgement} />
+    </Card>
+  );
 }
 
 const withOneDecimal = (number: string): string => String(Number(Number(number).toFixed(1)));
@@ -116,11 +107,12 @@ const Verdict = ({ judgement: { severity, words }, otherwise }: { judgement: Jud
   </View>
 );
 
-function NotCaptured({ of, title, onCapture }: Pick<Props, 'of' | 'title' | 'onCapture'>) {
-  const { backgroundIcon } = indicators[of];
+/** Stands in for a value that was never captured. */
+export function EmptyTile({ of, onCapture }: Pick<Props, 'of'> & { onCapture: () => void }) {
+  const { title, backgroundIcon } = indicators[of];
   const words = '- Not Captured -';
   return (
-    <>
+    <Card style={styles.tile}>
       <View style={styles.beside}>
         {backgroundIcon ? (
           <Icon of={of} />
@@ -133,7 +125,7 @@ function NotCaptured({ of, title, onCapture }: Pick<Props, 'of' | 'title' | 'onC
       </View>
       {backgroundIcon && <Text style={styles.instead}>{words}</Text>}
       <PrimarySolidButton label="Capture Now" spoken={`Capture Now, ${title}`} onPress={onCapture} />
-    </>
+    </Card>
   );
 }
 

@@ -17,8 +17,6 @@ import { MetricSection } from './MetricSection';
 import { type Metric, metricNames, metrics } from './metrics';
 import { RangedTitle } from './RangedTitle';
 
-const names = metricNames.map((metric) => metrics[metric].tab);
-
 /**
  * Everything that the fitness device has measured. The page's arguments are the device's name and the time of its last
  * update, both from the summary.
@@ -38,13 +36,7 @@ export function WearableResultsDetails() {
   useLinking(range === 'year' && device?.isEmpty === true);
   return (
     <DetailsPage
-      tabs={
-        <SectionTabs
-          names={names}
-          active={metrics[metric].tab}
-          onChoose={(name) => setMetric(metricNames[names.indexOf(name)] ?? metric)}
-        />
-      }
+      tabs={<SectionTabs all={metricNames} active={metric} labelOf={(tab) => metrics[tab].tab} onChoose={setMetric} />}
     >
       <RangedTitle
         title={device?.deviceName || deviceName || 'My Device'}

@@ -54,7 +54,7 @@ const Sources = () => (
 function Tabs() {
   const names = ['BMI', 'Blood Pressure', 'Cholesterol', 'Glucose'];
   const [active, setActive] = useState('BMI');
-  return <SectionTabs names={names} active={active} onChoose={setActive} />;
+  return <SectionTabs all={names} active={active} onChoose={setActive} />;
 }
 
 /** The tiles of the health record for the gallery page, in every state. */
