@@ -11,7 +11,8 @@ import { useIsLargeText } from '../../kit/useIsLargeText';
 
 /** The visible height of the figure: down to the chest. */
 const BUST = 116;
-const LINES = 3;
+/** The most lines beside the figure, and below it, where they are longer. */
+const [BESIDE, BELOW] = [4, 3];
 const LINE = 21;
 
 interface Props {
@@ -27,7 +28,8 @@ interface Props {
 export function AvatarCard({ figure, words, way, onPress }: Props) {
   // With large text the words go below the figure.
   const isLarge = useIsLargeText();
-  const room = LINES * LINE * useTextScale() + 30;
+  const lines = isLarge ? BELOW : BESIDE;
+  const room = lines * LINE * useTextScale() + 30;
   const height = isLarge ? BUST + room : Math.max(BUST, room);
   return (
     <Card onPress={onPress} style={[styles.card, isLarge && styles.stacked, { height }]}>
@@ -39,7 +41,7 @@ export function AvatarCard({ figure, words, way, onPress }: Props) {
       </View>
       <View style={isLarge ? styles.below : styles.beside}>
         {words && (
-          <Text aria-live={way ? 'polite' : undefined} numberOfLines={way ? LINES - 1 : LINES}>
+          <Text aria-live={way ? 'polite' : undefined} numberOfLines={way ? lines - 1 : lines}>
             {words}
           </Text>
         )}
