@@ -7,6 +7,7 @@ import { BookingReason } from '../clients/virtual-care/bookings/BookingReason';
 import { Provider } from '../clients/virtual-care/bookings/Provider';
 import { Config } from '../core/config/Config';
 import { type Day, localDay } from '../core/days';
+import { type DependantCode, PRINCIPAL } from '../core/memberNumber';
 import { Nav } from '../core/Nav';
 import { environment } from '../core/platform/environment';
 import { kv } from '../core/platform/kv';
@@ -24,7 +25,7 @@ import { PurselyBloc } from '../features/wallet/PurselyBloc';
 import { submitted } from '../forms/flow/__mocks__/submitted';
 import { PickedFile } from '../forms/wizard/PickedFile';
 
-async function signIn(userName: string, code: string): Promise<void> {
+async function signIn(userName: string, code: DependantCode): Promise<void> {
   await soapLogin(code, 'Protea-2027', userName);
   await identifyPerson();
 }
@@ -62,7 +63,7 @@ const account = {
 };
 
 const stay = {
-  dependantCode: '00',
+  dependantCode: PRINCIPAL,
   admissionDate: `${nextMonday()} 00:00:00.000`,
   authType: MEDICAL,
   diagnosis: ICD10Code.fromMap({ code: 'M17.1', description: 'Worn knee joint' }),

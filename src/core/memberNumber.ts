@@ -6,10 +6,10 @@ declare const kind: unique symbol;
 type Digits = '' | `${number}`;
 
 /** The number of a membership, "004127758". A whole family shares it. */
-export type MemberNumber = Digits | (string & { readonly [kind]?: 'member number' });
+export type MemberNumber = Digits | (string & { readonly [kind]: 'member number' });
 
 /** A person within a membership, "01". Also called the beneficiary number. */
-export type DependantCode = Digits | (string & { readonly [kind]?: 'dependant code' });
+export type DependantCode = Digits | (string & { readonly [kind]: 'dependant code' });
 
 export const PRINCIPAL: DependantCode = '00';
 

@@ -1,3 +1,4 @@
+import type { DependantCode } from './memberNumber';
 import type { User } from './models/User';
 import { Observer } from './Observer';
 
@@ -16,7 +17,7 @@ export interface Identity {
   /** The user name of an administrator's account, as typed. */
   userName: string | null;
   /** Null while it is unknown. If the sign-in doesn't tell it, the family's list does. */
-  dependantCode: string | null;
+  dependantCode: DependantCode | null;
 }
 
 const nobody: Identity = { owner: null, userName: null, dependantCode: null };

@@ -76,7 +76,7 @@ test('a second tap does not send the answers again while the first is in flight'
 test('initial values are reported as answers at once, dates without their time', async () => {
   const save = jest.fn();
   const report = jest.fn();
-  const values = { username: 'naledi', dependantCode: '00', password1: 'secret', dob: '1958-11-10' };
+  const values = { username: 'naledi', dependantCode: '00', password1: 'secret', dob: '1958-11-10' } as const;
   const start = { ...values, dob: '1958-11-10T00:00:00' };
   const fields = [...formTables().usernameLogin, dob];
   await render(

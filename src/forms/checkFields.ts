@@ -1,10 +1,11 @@
+import type { DependantCode, MemberNumber } from '../core/memberNumber';
 import type { FormEntry, FormEntryType } from '../core/models/FormEntry';
 import { getString } from '../core/Variables';
 import { isEmail } from './isEmail';
 import { Validate } from './Validate';
 
 /** What a form holds: the trimmed text of each entry under the entry's name. */
-export type Answers = Readonly<Record<string, string>>;
+export type Answers = Readonly<Record<string, string> & { memberNumber?: MemberNumber; dependantCode?: DependantCode }>;
 
 interface Rule {
   isRight: (text: string) => boolean;

@@ -1,3 +1,4 @@
+import type { DependantCode, MemberNumber } from '../../core/memberNumber';
 import type { Result } from '../../core/models/Result';
 import { AuthorisationDetails, AuthorisationDetailsAdaptor } from './authorisations/AuthorisationDetails';
 import type { FacilityAuthorisationRequest } from './authorisations/FacilityAuthorisationRequest';
@@ -6,13 +7,13 @@ import { PreAuthorisations, PreAuthorisationsAdaptor } from './authorisations/Pr
 import { administratorAddress, currentCode, lookup, membershipAddress } from './requests';
 import { write } from './write';
 
-const authorisations = (memberNumber: string | null, dependantCode: string | null, ...parts: string[]) =>
+const authorisations = (memberNumber: MemberNumber | null, dependantCode: DependantCode | null, ...parts: string[]) =>
   membershipAddress(memberNumber, 'beneficiaries', dependantCode, 'authorisations', ...parts);
 
 /** The authorised hospital stays of one beneficiary. */
 export const getPreAuthorisations = (
-  dependantCode: string | null,
-  memberNumber: string | null,
+  dependantCode: DependantCode | null,
+  memberNumber: MemberNumber | null,
 ): Promise<PreAuthorisationsAdaptor> =>
   lookup(
     authorisations(memberNumber, dependantCode),
@@ -22,8 +23,8 @@ export const getPreAuthorisations = (
 
 export const getPreAuthorisationsDetails = (
   id: string,
-  dependantCode: string | null,
-  memberNumber: string | null,
+  dependantCode: DependantCode | null,
+  memberNumber: MemberNumber | null,
 ): Promise<AuthorisationDetailsAdaptor> =>
   lookup(
     authorisations(memberNumber, dependantCode, id),
@@ -32,8 +33,8 @@ export const getPreAuthorisationsDetails = (
 
 /** The authorised medicine of one beneficiary. */
 export const medicationAuthorisations = (
-  beneficiaryNumber: string | null,
-  memberNumber: string | null,
+  beneficiaryNumber: DependantCode | null,
+  memberNumber: MemberNumber | null,
 ): Promise<MedicationAuthorisation> =>
   lookup(
     authorisations(memberNumber, beneficiaryNumber, 'types', 'medication'),
@@ -42,7 +43,10 @@ export const medicationAuthorisations = (
   );
 
 /** Requests authorisation of a hospital stay. */
-export const newAuthorisation = (memberNumber: string | null, request: FacilityAuthorisationRequest): Promise<Result> =>
+export const newAuthorisation = (
+  memberNumber: MemberNumber | null,
+  request: FacilityAuthorisationRequest,
+): Promise<Result> =>
   write(administratorAddress('authorisations', currentCode()), request.toClaim(memberNumber), {
     event: 'new_authorisation',
     code: 'resultCode',

@@ -1,6 +1,7 @@
 import { localTime } from '../../core/dates';
 import { localDay } from '../../core/days';
 import { logData } from '../../core/log/usageLog';
+import type { DependantCode, MemberNumber } from '../../core/memberNumber';
 import type { Result } from '../../core/models/Result';
 import { environment } from '../../core/platform/environment';
 import { configuration, Variables } from '../../core/Variables';
@@ -22,8 +23,8 @@ export async function getConsents(relevantConsents = configuration().relevantCon
 
 /** A beneficiary's answers so far. If she never answered, there may be no record. */
 export const getUserConsents = (
-  beneficiaryNumber: string | null,
-  memberNumber: string | null,
+  beneficiaryNumber: DependantCode | null,
+  memberNumber: MemberNumber | null,
 ): Promise<VeltUserConsent> =>
   lookup(consentAddress(memberNumber, 'beneficiaries', beneficiaryNumber), (body) => VeltUserConsent.fromJson(body), {
     event: 'get_user_consents',
@@ -36,8 +37,8 @@ export const getUserConsents = (
  */
 export async function getOutstandingRequiredConsents(
   relevantConsents: string | undefined,
-  beneficiaryNumber: string | null,
-  memberNumber: string | null,
+  beneficiaryNumber: DependantCode | null,
+  memberNumber: MemberNumber | null,
 ): Promise<Policy[]> {
   if (!configuration().scheme_locked) return [];
   const [policies, answered] = await Promise.all([
@@ -59,8 +60,8 @@ const typeOf = ({ granted }: Answer): string | null =>
 
 /** Sends a beneficiary's consent in the name of the signed-in member. */
 async function update(
-  beneficiaryNumber: string | null,
-  memberNumber: string | null,
+  beneficiaryNumber: DependantCode | null,
+  memberNumber: MemberNumber | null,
   policyRule: string,
   change: object,
 ): Promise<Result> {
@@ -99,8 +100,8 @@ async function update(
 
 /** Saves a beneficiary's answers to a policy's questions. */
 export const saveConsent = (
-  beneficiaryNumber: string | null,
-  memberNumber: string | null,
+  beneficiaryNumber: DependantCode | null,
+  memberNumber: MemberNumber | null,
   policyRule: string,
   answers: readonly Answer[],
 ): Promise<Result> => {
@@ -113,7 +114,7 @@ export const saveConsent = (
 
 /** Withdraws a consent from today on. */
 export const revokeVeltConsent = (
-  beneficiaryNumber: string | null,
-  memberNumber: string | null,
+  beneficiaryNumber: DependantCode | null,
+  memberNumber: MemberNumber | null,
   policyRule: string,
 ): Promise<Result> => update(beneficiaryNumber, memberNumber, policyRule, { period: { end: localDay(new Date()) } });

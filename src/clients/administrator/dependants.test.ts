@@ -1,3 +1,4 @@
+import type { DependantCode } from '../../core/memberNumber';
 import { testOperations } from '../__mocks__/operations';
 import { signedIn } from './__mocks__/signedIn';
 import { addNewDependant, removeDependant, uploadVeltDocuments } from './dependants';
@@ -159,7 +160,7 @@ testOperations({
   },
   uploadVeltDocuments: {
     call: () =>
-      uploadVeltDocuments('0&0', '1', [
+      uploadVeltDocuments('0&0' as DependantCode, '1', [
         { name: 'birth.pdf', extension: 'pdf', mime: 'application/pdf', bytes: Uint8Array.of(37, 80) },
       ]),
     sends: 'POST https://admin/memberships/TSY/1/documents?dependantNumber=0%260',

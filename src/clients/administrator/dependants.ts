@@ -1,4 +1,5 @@
 import { localTime } from '../../core/dates';
+import type { DependantCode, MemberNumber } from '../../core/memberNumber';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import { own } from '../../core/records';
@@ -20,7 +21,7 @@ export interface NewDependant {
 
 /** Requests cover for a dependant. On success the message is the reference number. */
 export function addNewDependant(
-  memberNumber: string | null,
+  memberNumber: MemberNumber | null,
   { patientDetails, conditionsDetails, previousCover }: NewDependant,
 ): Promise<Result> {
   const conditions = conditionsDetails.map((details) => details.toCondition());
@@ -41,8 +42,8 @@ export function addNewDependant(
 
 /** Ends a dependant's cover on this day. The reason is a key of `terminationReasonMap`. */
 export function removeDependant(
-  memberNumber: string | null,
-  beneficiaryNumber: string | null,
+  memberNumber: MemberNumber | null,
+  beneficiaryNumber: DependantCode | null,
   reason: string,
   day: string,
 ): Promise<Result> {
@@ -72,8 +73,8 @@ export function removeDependant(
 
 /** Uploads documents for a beneficiary. */
 export function uploadVeltDocuments(
-  beneficiaryNumber: string | null,
-  memberNumber: string | null,
+  beneficiaryNumber: DependantCode | null,
+  memberNumber: MemberNumber | null,
   documents: readonly FileDetails[],
 ): Promise<Result> {
   const address = addressAbout(membershipAddress(memberNumber, 'documents'), { dependantNumber: beneficiaryNumber });

@@ -1,3 +1,4 @@
+import type { DependantCode, MemberNumber } from '../../core/memberNumber';
 import type { Result } from '../../core/models/Result';
 import { type KeyMap, needed } from '../../core/records';
 import { ifNotFound } from '../call';
@@ -9,11 +10,11 @@ import { administratorAddress, currentCode, lookup, membershipAddress } from './
 import { write } from './write';
 
 /** The cover of the whole family. */
-export const getCoverage = (memberNumber: string | null): Promise<Coverage> =>
+export const getCoverage = (memberNumber: MemberNumber | null): Promise<Coverage> =>
   lookup(membershipAddress(memberNumber, 'coverages'), (body) => Coverage.fromJson(body));
 
 /** Only the active family members. */
-export async function getBeneficiaries(memberNumber: string | null): Promise<Beneficiaries> {
+export async function getBeneficiaries(memberNumber: MemberNumber | null): Promise<Beneficiaries> {
   const address = membershipAddress(memberNumber, 'beneficiaries');
   const family = await lookup(address, (body) => Beneficiaries.fromJson(body), { event: 'get_beneficiaries' });
   family.entry = family.entry.filter(({ resource }) => resource.active);
@@ -27,8 +28,8 @@ function readDetails(body: string): BeneficiaryDetails {
 }
 
 export const getBeneficiaryDetails = (
-  beneficiaryNumber: string | null,
-  memberNumber: string | null,
+  beneficiaryNumber: DependantCode | null,
+  memberNumber: MemberNumber | null,
 ): Promise<BeneficiaryDetails> =>
   lookup(membershipAddress(memberNumber, 'beneficiaries', beneficiaryNumber), readDetails, {
     event: 'get_unique_person_id',

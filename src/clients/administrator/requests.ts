@@ -1,5 +1,6 @@
 import { CallFailure, type Fields, failureReasonOf, type HttpReply, httpGet, httpPost } from '../../core/http/http';
 import { debug } from '../../core/log/debug';
+import type { MemberNumber } from '../../core/memberNumber';
 import { isKeyMap, parseJson } from '../../core/records';
 import { shareInFlight } from '../../core/shareInFlight';
 import { configuration, Variables } from '../../core/Variables';
@@ -17,7 +18,7 @@ function getBaseUrl(): string | null {
 
 export const administratorAddress = (...parts: (string | null)[]): Address => addressUnder(getBaseUrl(), ...parts);
 
-export const membershipAddress = (memberNumber: string | null, ...parts: (string | null)[]): Address =>
+export const membershipAddress = (memberNumber: MemberNumber | null, ...parts: (string | null)[]): Address =>
   administratorAddress('memberships', currentCode(), memberNumber, ...parts);
 
 function credentials(): Fields {

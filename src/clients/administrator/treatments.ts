@@ -1,5 +1,6 @@
 import type { EventName } from '../../core/log/EventName';
 import { nullOnError } from '../../core/log/nullOnError';
+import type { MemberNumber } from '../../core/memberNumber';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import { anything, record, recordsFromJson, text } from '../../core/records';
@@ -17,7 +18,7 @@ const treatments = (...parts: (string | null)[]) => administratorAddress('cmserv
 /** The whole family's authorisations in a period. */
 export const getAuthorisationsV2 = (
   endDate: string,
-  membershipNo: string | null,
+  membershipNo: MemberNumber | null,
   startDate: string,
 ): Promise<AuthorisationV2[]> =>
   lookup(

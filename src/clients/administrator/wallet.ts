@@ -1,4 +1,5 @@
 import { localTime } from '../../core/dates';
+import type { MemberNumber } from '../../core/memberNumber';
 import type { Result } from '../../core/models/Result';
 import { checkStatus, ifNotFound, parseReply, reportFailure } from '../call';
 import { lookup, membershipAddress, post } from './requests';
@@ -7,7 +8,7 @@ import { PurselyStatus } from './wallet/PurselyStatus';
 import { findRefusal, write } from './write';
 
 /** The state of the savings vault. It is empty for a member who has none yet. */
-export const getPurselyStatus = (memberNumber: string | null): Promise<PurselyStatus> =>
+export const getPurselyStatus = (memberNumber: MemberNumber | null): Promise<PurselyStatus> =>
   ifNotFound(
     new PurselyStatus({ insurance: [] }),
     lookup(membershipAddress(memberNumber, 'vault', 'status'), (body) => PurselyStatus.fromJson(body), {
@@ -16,7 +17,7 @@ export const getPurselyStatus = (memberNumber: string | null): Promise<PurselySt
   );
 
 /** A question or an order about an amount in the vault. */
-const task = (memberNumber: string | null, intent: string, start: Date, kind: string, valueDecimal: number) => ({
+const task = (memberNumber: MemberNumber | null, intent: string, start: Date, kind: string, valueDecimal: number) => ({
   meta: { versionId: '1', lastUpdated: localTime() },
   identifier: [{ type: { text: 'MembershipNumber' }, value: memberNumber }],
   status: 'requested',
@@ -29,7 +30,7 @@ const task = (memberNumber: string | null, intent: string, start: Date, kind: st
 export async function instalmentCalculator(
   amount: number,
   start: Date,
-  memberNumber: string | null,
+  memberNumber: MemberNumber | null,
 ): Promise<PurselyQuote | string> {
   const reply = await post(membershipAddress(memberNumber, 'vault', 'calculator'), {
     resourceType: 'Task',
@@ -46,7 +47,7 @@ export async function instalmentCalculator(
 /**
  * Moves whole rand from the vault to the wallet. If no answer comes, only `getPurselyStatus` shows whether it worked.
  */
-export async function moveMoneyFromVaultToWallet(amount: number, memberNumber: string | null): Promise<Result> {
+export async function moveMoneyFromVaultToWallet(amount: number, memberNumber: MemberNumber | null): Promise<Result> {
   const order = task(memberNumber, 'order', new Date(), 'ActivationAmount', Math.floor(amount));
   const result = await write(
     membershipAddress(memberNumber, 'vault'),

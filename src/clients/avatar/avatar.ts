@@ -1,3 +1,4 @@
+import type { DependantCode, MemberNumber } from '../../core/memberNumber';
 import { accepted, type Result } from '../../core/models/Result';
 import { environment } from '../../core/platform/environment';
 import { isKeyMap, type KeyMap, needed, parseJson, recordsFromJson } from '../../core/records';
@@ -18,8 +19,8 @@ export interface RequestSpec {
   nudges: readonly HealthScoreNudge[];
   keloId: string;
   schemeCode: string;
-  memberNumber: string;
-  depCode: string;
+  memberNumber: MemberNumber;
+  depCode: DependantCode;
   sessionId: string;
   isStaging: boolean;
 }

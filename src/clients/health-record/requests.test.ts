@@ -15,7 +15,7 @@ const user = {
   uniquePersonId: 'U1',
   idNumber: '8804120000000',
   keloToken: 'token',
-};
+} as const;
 const member = {
   memberNumber: '900',
   dependantCode: '01',

@@ -1,5 +1,6 @@
 import { Api } from '../../core/http/Api';
 import { nullOnError } from '../../core/log/nullOnError';
+import type { MemberNumber } from '../../core/memberNumber';
 import { record, recordsFromJson, text } from '../../core/records';
 
 /** Links a person to a partner organisation. */
@@ -17,7 +18,7 @@ export class UserOrganisation extends record({
 
 /** Returns all links that the person has afterwards. Never fails: nothing depends on the result. */
 export async function saveUserOrganisation(
-  memberNumber: string,
+  memberNumber: MemberNumber,
   organisationId: string,
   userId: string,
 ): Promise<UserOrganisation[]> {

@@ -1,4 +1,5 @@
 import { Api } from '../../core/http/Api';
+import type { DependantCode, MemberNumber } from '../../core/memberNumber';
 import { flag, record, text } from '../../core/records';
 import { configuration } from '../../core/Variables';
 import { parseReply } from '../call';
@@ -7,9 +8,9 @@ class MemberCheck extends record({ valid: flag, message: text }) {}
 
 /** Whether the administrator knows this member, with its message about her. Fails without a clear answer. */
 export async function isVeltUser(
-  dependantCode: string,
+  dependantCode: DependantCode,
   id: string,
-  memberNumber: string,
+  memberNumber: MemberNumber,
 ): Promise<{ valid: boolean; message: string | null }> {
   const env = configuration().isDev ? 'dev' : 'prod';
   const asked = { member_number: memberNumber, dependant_code: dependantCode, env, id };

@@ -1,3 +1,4 @@
+import type { MemberNumber } from '../../core/memberNumber';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { flag, record, required } from '../../core/records';
 import { getPDF } from '../getPDF';
@@ -18,7 +19,7 @@ export const getBeneficiariesV2 = (): Promise<BeneficiariesV2> =>
 export const getSchemeOption = (): Promise<SchemeOption> =>
   callForMember(schemeAddress('plan', 'details'), (body) => SchemeOption.fromJson(body));
 
-export const getMembershipCard = (memberNumber: string | null): Promise<FileDetails> =>
+export const getMembershipCard = (memberNumber: MemberNumber | null): Promise<FileDetails> =>
   getPDF(schemeAddress('membership', 'card', memberNumber), 'membership-card');
 
 /** Whether the members of this paypoint pay their contributions themselves. */

@@ -1,3 +1,4 @@
+import type { DependantCode } from '../../core/memberNumber';
 import { flag, list, nested, record, text } from '../../core/records';
 import { decodeBase64 } from '../../core/utils';
 import { BeneficiaryDetails } from '../administrator/membership/BeneficiaryDetails';
@@ -15,7 +16,7 @@ export class CheckUserData extends record({
   data: text,
 }) {
   /** Null when the family can't be read, or has no person with this code. */
-  getDetails(dependantCode: string): BeneficiaryDetails | null {
+  getDetails(dependantCode: DependantCode): BeneficiaryDetails | null {
     try {
       const { entry } = VeltBeneficiariesDetails.fromJson(decodeBase64(this.data ?? ''));
       const isAsked = (person: BeneficiaryDetails | null) =>

@@ -1,3 +1,4 @@
+import { dependantCode, memberNumber } from '../../core/memberNumber';
 import { flag, type Kind, moment, record, required, text } from '../../core/records';
 
 /** Checked but not kept, because the person who looks up a member number isn't signed in yet. */
@@ -18,8 +19,8 @@ export class Member extends record({
   firstName: text,
   /** "**" + "/**" + "/1988" */
   hashDOB: text,
-  memberNumber: text,
-  dependantCode: text,
+  memberNumber,
+  dependantCode,
   gender: checked(text),
   birthDate: checked(text),
   uniquePersonId: checked(text),

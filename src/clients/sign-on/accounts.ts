@@ -1,5 +1,6 @@
 import { CallFailure } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
+import type { DependantCode, MemberNumber } from '../../core/memberNumber';
 import { type KeyMap, own, recordsFromJson, refuse, required, text } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
 import { VeltMemberDetails } from '../administrator/membership/VeltMemberDetails';
@@ -11,8 +12,8 @@ import { reported, scheme, send } from './requests';
 
 /** A person of the scheme, who has an account or may open one. */
 export interface Holder {
-  memberNumber: string;
-  dependantCode: string;
+  memberNumber: MemberNumber;
+  dependantCode: DependantCode;
 }
 
 /** Where a one-time PIN was sent, including `Email`. */
@@ -115,10 +116,10 @@ export function changeEmailAddress(
 }
 
 /** The people under a member number. The request uses the edition's key, because the person may have no account yet. */
-export const getMembers = (memberNumber: string, signal?: AbortSignal): Promise<Member[]> =>
+export const getMembers = (memberNumber: MemberNumber, signal?: AbortSignal): Promise<Member[]> =>
   reported('getMembers', findMembers(memberNumber, signal));
 
-async function findMembers(memberNumber: string, signal?: AbortSignal): Promise<Member[]> {
+async function findMembers(memberNumber: MemberNumber, signal?: AbortSignal): Promise<Member[]> {
   const { appName, useV2WelcomePageApiKey } = configuration();
   const headers = {
     'Content-Type': 'application/json',

@@ -1,3 +1,4 @@
+import { dependantCode, memberNumber } from '../../core/memberNumber';
 import { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
 import { anything, isKeyMap, type KeyMap, parseJson, record, required, text } from '../../core/records';
@@ -37,8 +38,8 @@ class Claims extends record({
   idNumber: text,
   profileUrl: text,
   emailAddress: text,
-  memberNumber: text,
-  dependantCode: text,
+  memberNumber,
+  dependantCode,
   gender: text,
   dob: text,
   planNo: text,

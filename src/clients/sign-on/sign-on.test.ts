@@ -1,5 +1,6 @@
 import { Config } from '../../core/config/Config';
 import { LogUtils } from '../../core/log/LogUtils';
+import type { DependantCode, MemberNumber } from '../../core/memberNumber';
 import { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
 import { stringToBase64 } from '../../core/utils';
@@ -19,7 +20,7 @@ import {
 import { CheckUserData } from './CheckUserData';
 import { firebaseAuth, getClaims, token2user } from './identity';
 
-const naledi = { memberNumber: '004127758', dependantCode: '00' };
+const naledi = { memberNumber: '004127758', dependantCode: '00' } as const;
 const schemeCode = 'TSY';
 const email = 'naledi@example.co.za';
 
@@ -101,7 +102,7 @@ testOperations({
     gives: undefined,
   },
   getMembers: {
-    call: () => getMembers('00412/7758'),
+    call: () => getMembers('00412/7758' as MemberNumber),
     sends: 'GET https://product/v1/membersForB2C/tsy/00412%2F7758',
     headers: { id: 'Kelo', welcomepage: 'key' },
     reply: [member],
@@ -155,7 +156,7 @@ test('the check of an account includes the records of the family', () => {
     name: [{ given: ['Zoë'] }],
   };
   const data = stringToBase64(JSON.stringify({ entry: [{ resource }] }));
-  const named = (code: string, family: string) =>
+  const named = (code: DependantCode, family: string) =>
     new CheckUserData({ data: family }).getDetails(code)?.name?.[0]?.given;
   expect([named('00', data), named('01', data), named('00', '%')]).toEqual([['Zoë'], undefined, undefined]);
 });

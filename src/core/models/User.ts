@@ -1,4 +1,5 @@
 import { getOS } from '../getOS';
+import { dependantCode, memberNumber } from '../memberNumber';
 import { Observer } from '../Observer';
 import { anything, type KeyMap, type Kind, ReadError, record, text } from '../records';
 import { toName } from '../utils';
@@ -38,8 +39,8 @@ export class User extends record({
   password: text,
   keloToken: text,
   profileUrl: text,
-  memberNumber: text,
-  dependantCode: text,
+  memberNumber,
+  dependantCode,
   planNo: text,
   planName: text,
   referralCode: text,

@@ -251,7 +251,7 @@ describe("signing in with the administrator's credentials", () => {
   test.each([
     ['01', 0, 'private'],
     ['02', 1, null],
-  ])('what an earlier version has stored for 01 stays hers: %s signs in', async (code, questions, kept) => {
+  ] as const)('what an earlier version has stored for 01 stays hers: %s signs in', async (code, questions, kept) => {
     answer(naledi);
     await TempData.save('userId', '42');
     await SecureData.saveData('dependantCode', '01');

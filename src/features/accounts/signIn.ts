@@ -3,6 +3,7 @@ import { Api } from '../../core/http/Api';
 import { CallFailure, type Fields } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import { logData } from '../../core/log/usageLog';
+import type { DependantCode } from '../../core/memberNumber';
 import { User } from '../../core/models/User';
 import { type Identity, identity, notifyMemberChange, onMemberChange } from '../../core/session';
 import { removeNullValues } from '../../core/utils';
@@ -76,7 +77,7 @@ export async function login(answers: Fields, signal?: AbortSignal): Promise<User
 
 /** Like `login`, with the administrator's credentials. */
 export async function soapLogin(
-  dependantCode: string,
+  dependantCode: DependantCode,
   password: string,
   userName: string,
   signal?: AbortSignal,

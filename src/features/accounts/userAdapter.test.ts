@@ -25,7 +25,7 @@ test.each([
 });
 
 test('sends "null" for a missing id, and the mobile number as MobileNo', () => {
-  const known = { gender: 'Female', memberNumber: '1', userType: null };
+  const known = { gender: 'Female', memberNumber: '1', userType: null } as const;
   const person = { ...known, mobileNumber: '0820000000', username: 'zoë', idNumber: '88', dob: '1988-04-12' };
   expect(formatUserToServer(new User(person))).toMatchObject({
     ID: 'null',

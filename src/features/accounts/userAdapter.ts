@@ -1,3 +1,4 @@
+import { memberNumber } from '../../core/memberNumber';
 import { User } from '../../core/models/User';
 import { type KeyMap, type Kind, named, ReadError, record, required, text } from '../../core/records';
 import { toName } from '../../core/utils';
@@ -31,7 +32,7 @@ class ServerUser extends record({
   username: named('FriendlyName', name),
   userType: required(digits),
   password: named('Password', text),
-  memberNumber: text,
+  memberNumber,
   profileUrl: named('profileimg', text),
   firebaseToken: text,
   keloToken: text,

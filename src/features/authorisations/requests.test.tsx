@@ -2,6 +2,7 @@ import { render, screen, userEvent } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import edition from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
+import type { DependantCode } from '../../core/memberNumber';
 import { Nav } from '../../core/Nav';
 import { Variables } from '../../core/Variables';
 import { RequestChronicAuthorisationsPage } from './chronic/RequestChronicAuthorisationsPage';
@@ -9,7 +10,7 @@ import { RequestAuthorisationsPage } from './hospital/RequestAuthorisationsPage'
 import { MedicineAuthorisationDetailsPage } from './medicine/MedicineAuthorisationDetailsPage';
 import { NewAuthorisation } from './NewAuthorisation';
 
-let mockPatient = '';
+let mockPatient: DependantCode = '';
 
 jest.mock('../member', () => ({
   MedicalAidBloc: {},
@@ -17,7 +18,7 @@ jest.mock('../member', () => ({
   getBeneficiaries: async () => null,
 }));
 jest.mock('../member/views', () => ({
-  PerBeneficiary: ({ page }: { page: (code: string) => ReactElement }) => page(mockPatient),
+  PerBeneficiary: ({ page }: { page: (code: DependantCode) => ReactElement }) => page(mockPatient),
 }));
 
 const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);
@@ -31,7 +32,7 @@ async function goOn(): Promise<void> {
 
 const type = (field: string) => userEvent.type(screen.getByLabelText(field), 'Asthma');
 
-test.each<[string, (patient: string) => ReactElement, tell: () => Promise<void>]>([
+test.each<[string, (patient: DependantCode) => ReactElement, tell: () => Promise<void>]>([
   [
     'a stay in hospital, in steps',
     () => <RequestAuthorisationsPage />,
@@ -66,7 +67,7 @@ test.each<[string, (patient: string) => ReactElement, tell: () => Promise<void>]
   ],
 ])('%s: a draft shows up only in the request for the same patient', async (_, page, tell) => {
   Variables.config = Config.fromMap(edition);
-  const open = (patient: string) => {
+  const open = (patient: DependantCode) => {
     mockPatient = patient;
     return render(page(patient));
   };

@@ -8,7 +8,7 @@ test.each([
   ['00', '02', '02'],
   ['01', '00', '01'],
   ['01', undefined, '01'],
-])('%s, led to the hospital stays of %s, sees those of %s', async (own, beneficiaryNumber, shown) => {
+] as const)('%s, led to the hospital stays of %s, sees those of %s', async (own, beneficiaryNumber, shown) => {
   identity.dependantCode = own;
   const asked = jest.mocked(getPreAuthorisations).mockRejectedValue(new Error('no connection'));
   await expect(authorisationStories({ beneficiaryNumber, dateRange: null, types: [] })).rejects.toThrow();

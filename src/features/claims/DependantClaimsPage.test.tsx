@@ -26,7 +26,7 @@ beforeEach(() => {
 test.each([
   ['the chosen beneficiary', '02', 'Doctor of 02'],
   ['the signed-in member when none was chosen', null, 'Doctor of 01'],
-])("shows only the claims of %s, not the whole family's", async (_, code, doctor) => {
+] as const)("shows only the claims of %s, not the whole family's", async (_, code, doctor) => {
   identity.dependantCode = '01';
   jest.mocked(getClaimsV2).mockResolvedValue(['00', '01', '02'].map((each) => claimOf(each)));
   await render(<DependantClaimsPage code={code} />);

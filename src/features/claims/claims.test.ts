@@ -3,6 +3,7 @@ import type { Claim } from '../../clients/administrator/claims/ClaimsAdaptor';
 import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import { sendEmail } from '../../clients/legacy/sendEmail';
 import { Claim as PaidClaim } from '../../clients/product/claims/Claim';
+import type { DependantCode } from '../../core/memberNumber';
 import { configuration } from '../../core/Variables';
 import { submitted } from '../../forms/flow/__mocks__/submitted';
 import { MedicalAidBloc } from '../member';
@@ -58,7 +59,7 @@ test.each([
 });
 
 const invoice = { name: 'invoice.pdf', extension: 'pdf', bytes: new Uint8Array() };
-const claimFor = (patient: string) =>
+const claimFor = (patient: DependantCode) =>
   submitted(async (request) => request.send((await newClaim(patient))(invoice)), 'claim');
 
 test("sends a document to the mailbox for claims, with the patient's name", async () => {

@@ -22,7 +22,13 @@ const record = (status: string) =>
 
 /** She answers, and reads what became of it. */
 async function say(isGranted: boolean, result: Result): Promise<Result> {
-  const answer = { what: 'answer', policy: 'NEWS', beneficiaryNumber: '01', isGranted, send: async () => result };
+  const answer: Parameters<typeof submitConsent>[1] = {
+    what: 'answer',
+    policy: 'NEWS',
+    beneficiaryNumber: '01',
+    isGranted,
+    send: async () => result,
+  };
   const kind = new RequestKind(
     'consent',
     (_: object, own) => submitConsent(own, answer),

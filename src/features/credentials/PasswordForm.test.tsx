@@ -16,7 +16,7 @@ const people = {
   Themba: { email: 'themba@example.co.za', username: 'themba', code: '00' },
   // A family may share one user name at the administrator.
   Amo: { email: null, username: 'naledi', code: '02' },
-};
+} as const;
 
 test.each([
   ['Naledi', 'soap', 1],

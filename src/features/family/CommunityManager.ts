@@ -1,4 +1,5 @@
 import { LogUtils } from '../../core/log/LogUtils';
+import type { DependantCode, MemberNumber } from '../../core/memberNumber';
 import { User } from '../../core/models/User';
 import { removeNullValues, toName } from '../../core/utils';
 import { Variables } from '../../core/Variables';
@@ -8,8 +9,8 @@ import { getFamily, saveUser } from '../accounts';
 import { getBeneficiaryDetails, identify, MedicalAidBloc, displayName as nameOnPlan } from '../member';
 
 /** The family shares one member number, so the beneficiary number is added. */
-const numberOnPlan = (beneficiaryNumber: string | null): string =>
-  `${MedicalAidBloc.memberNumber}/${beneficiaryNumber}`;
+const numberOnPlan = (beneficiaryNumber: DependantCode | null) =>
+  `${MedicalAidBloc.memberNumber}/${beneficiaryNumber}` as MemberNumber;
 
 /** Missing numbers never match. */
 export const isSamePerson = (one: User, other: User): boolean =>

@@ -1,6 +1,7 @@
 import { failedResult } from '../../core/http/errorMessage';
 import { onInvalidate } from '../../core/invalidate';
 import { LogUtils } from '../../core/log/LogUtils';
+import type { DependantCode } from '../../core/memberNumber';
 import { Observer } from '../../core/Observer';
 import { getString } from '../../core/Variables';
 import type { DateRange } from '../../forms/pickers/DateRange';
@@ -35,7 +36,7 @@ export class HealthStoryBloc implements StoryActions {
   readonly task = new Task();
   private latest: StoryRun | null = null;
 
-  constructor(private readonly beneficiaryNumber?: string) {}
+  constructor(private readonly beneficiaryNumber?: DependantCode) {}
 
   /** The period that the timeline shows. Null: the default one. */
   get period(): DateRange | null {

@@ -1,3 +1,4 @@
+import type { DependantCode } from '../../core/memberNumber';
 import type { DateRange } from '../../forms/pickers/DateRange';
 import type { StoryItem } from './StoryItem';
 
@@ -7,7 +8,7 @@ export interface StoryRun {
   /** The keys of the chosen sources. Empty means all. */
   types: readonly string[];
   /** For authorisations. Default: the signed-in member. */
-  beneficiaryNumber?: string;
+  beneficiaryNumber?: DependantCode;
 }
 
 /** Loads the stories of one kind. */

@@ -10,6 +10,7 @@ import { Coverage } from '../../clients/administrator/membership/Coverage';
 import { BenefitClassification } from '../../clients/legacy/BenefitClassification';
 import { getBenefitsClassification } from '../../clients/legacy/benefits';
 import { Config } from '../../core/config/Config';
+import type { DependantCode } from '../../core/memberNumber';
 import { User } from '../../core/models/User';
 import { identity, notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
@@ -52,7 +53,7 @@ test.each([
     planName = 'Flexi 240',
     scheme = 'TSY',
   } = {
-    ...(world as { number?: string | null; family?: Beneficiaries | null; planName?: string; scheme?: string }),
+    ...(world as { number?: DependantCode | null; family?: Beneficiaries | null; planName?: string; scheme?: string }),
   };
   identity.dependantCode = number;
   Object.assign(Variables.primaryUser ?? {}, { planName });
@@ -82,7 +83,7 @@ test.each([
   ['whose number is listed', '01', ['00', '01'], ['Dentist', 'Hospital']],
   ['without limits of his own', '02', ['00', '02'], []],
   ['who is the only member', '00', ['00'], ['Dentist', 'Hospital']],
-])('loads the benefits of a beneficiary %s', async (_, number, family, names) => {
+] as const)('loads the benefits of a beneficiary %s', async (_, number, family, names) => {
   MedicalAidBloc.beneficiaries = familyOf(...family);
   jest
     .mocked(getDependentBenefits)

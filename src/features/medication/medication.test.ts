@@ -171,8 +171,8 @@ test('writes times and durations in words', () => {
 
 test('plans alarms for the whole family until the last day, without naming the medicine', async () => {
   await setUp();
-  await setUp({ user: new User({ memberNumber: '004127758/01' }), reminderTimes: ['09:00'] });
-  await setUp({ user: new User({ memberNumber: '004127758/02' }), reminderTimes: ['10:00'] });
+  await setUp({ user: User.fromMap({ memberNumber: '004127758/01' }), reminderTimes: ['09:00'] });
+  await setUp({ user: User.fromMap({ memberNumber: '004127758/02' }), reminderTimes: ['10:00'] });
   // An earlier version, which stored no names, let a medicine have two courses. The first one counts.
   await setUp({ interval: 1, userName: undefined, ...days('2027-03-06', '2027-03-07') });
   await setUp({ ...called('Eye drops'), reminderTimes: ['21:00'], ...days('2027-03-07', '2027-03-08') });

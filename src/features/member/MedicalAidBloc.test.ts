@@ -100,7 +100,7 @@ test.each([
   ['the signed-in person, not listed', '00', 'Nal Mokwena', ''],
   ['no longer of the family', '05', null, ''],
   ['no number', null, null, null],
-])('name and initials: %s', (_, number, name, letters) => {
+] as const)('name and initials: %s', (_, number, name, letters) => {
   const resource = { id: '01', active: true, name: [{ family: 'MOKWENA', given: ['THEMBA SIPHO'] }] };
   MedicalAidBloc.beneficiaries = Beneficiaries.fromMap({ entry: [{ resource }] });
   MedicalAidBloc.currentBeneficiaryDetails = BeneficiaryDetails.fromMap({
@@ -121,7 +121,7 @@ test('adds the dependant code to people with the same name', () => {
     entry: [named('00', 'NALEDI'), named('01', 'THEMBA'), named('02', 'THEMBA')],
   });
   const names = ['Naledi Mokwena', 'Themba Mokwena (01)', 'Themba Mokwena (02)'];
-  expect(['00', '01', '02'].map((code) => distinctName(code))).toEqual(names);
+  expect((['00', '01', '02'] as const).map(distinctName)).toEqual(names);
 });
 
 const emailAddress = 'amara@example.co.za';

@@ -2,6 +2,7 @@ import type { Beneficiaries } from '../../clients/administrator/membership/Benef
 import type { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
 import type { Coverage, Entry as CoverageEntry } from '../../clients/administrator/membership/Coverage';
 import { onInvalidate } from '../../core/invalidate';
+import type { DependantCode, MemberNumber } from '../../core/memberNumber';
 import { identity, onMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 
@@ -18,12 +19,12 @@ class MedicalAid {
   /** Resolves once the cover and `isDPM` are known, or have taken too long. Requests for feeds carry both. */
   whenKnown: Promise<void> = Promise.resolve();
 
-  get memberNumber(): string | null {
+  get memberNumber(): MemberNumber | null {
     return Variables.primaryUser?.memberNumber || null;
   }
 
   /** The signed-in person's dependant code, by the administrator's name for it. */
-  get beneficiaryNumber(): string | null {
+  get beneficiaryNumber(): DependantCode | null {
     return identity.dependantCode;
   }
 

@@ -1,4 +1,5 @@
 import type { ReactElement } from 'react';
+import type { DependantCode } from '../../core/memberNumber';
 import { Nav } from '../../core/Nav';
 import { PrincipalMemberWidget } from './PrincipalMemberWidget';
 import { SelectDependantWidget } from './SelectDependantWidget';
@@ -9,7 +10,7 @@ interface Props {
   hint: string;
   /** The route of the page that a choice opens. */
   path: string;
-  page: (beneficiaryNumber: string | null) => ReactElement;
+  page: (beneficiaryNumber: DependantCode | null) => ReactElement;
 }
 
 /** The principal member chooses whose page to open. Dependants only see their own. */

@@ -1,3 +1,4 @@
+import type { DependantCode } from '../../core/memberNumber';
 import { usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
@@ -15,7 +16,7 @@ interface Props {
   title: string;
   hint?: string;
   /** Gets the beneficiary number, and the page stays open. Without it the page closes with the number. */
-  callback?: (beneficiaryNumber: string | null) => void;
+  callback?: (beneficiaryNumber: DependantCode | null) => void;
 }
 
 export function SelectDependantWidget({ title, hint, callback }: Props) {

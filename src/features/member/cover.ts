@@ -1,10 +1,10 @@
 import * as administrator from '../../clients/administrator/membership';
 import type { Coverage } from '../../clients/administrator/membership/Coverage';
 import { isDPM } from '../../clients/product/membership';
+import { PRINCIPAL } from '../../core/memberNumber';
 import { environment } from '../../core/platform/environment';
 import { shareInFlight } from '../../core/shareInFlight';
 import { MedicalAidBloc } from './MedicalAidBloc';
-import { PRINCIPAL } from './who';
 
 /** The family's cover. Asked once in a run of the app, because a plan seldom changes. */
 export async function getCoverage(): Promise<Coverage> {

@@ -2,9 +2,10 @@ import * as administrator from '../../clients/administrator/membership';
 import type { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import type { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
 import { nullOnError } from '../../core/log/nullOnError';
+import { type DependantCode, PRINCIPAL } from '../../core/memberNumber';
 import { toInitials, toName } from '../../core/utils';
 import { MedicalAidBloc } from './MedicalAidBloc';
-import { identify, PRINCIPAL } from './who';
+import { identify } from './who';
 
 /** The people on the plan. `fresh` asks the administrator again. */
 export async function getBeneficiaries({ fresh = false } = {}): Promise<Beneficiaries> {
@@ -29,7 +30,7 @@ export async function loadFamily(): Promise<Beneficiaries> {
 }
 
 /** Only the principal member sees the others. Call it after `loadFamily`. */
-export const isCurrentUserOrPrimary = (beneficiaryNumber: string): boolean =>
+export const isCurrentUserOrPrimary = (beneficiaryNumber: DependantCode): boolean =>
   [PRINCIPAL, beneficiaryNumber].includes(MedicalAidBloc.beneficiaryNumber ?? '');
 
 /** The administrator's record of each person in the family, by beneficiary number. */
@@ -48,7 +49,7 @@ const fullName = (given: string[], family: string | null | undefined): string | 
   toName([...given, family ?? ''].join(' ')) || null;
 
 /** Null if the person is not in the family, or no longer. */
-export function displayName(beneficiaryNumber: string | null): string | null {
+export function displayName(beneficiaryNumber: DependantCode | null): string | null {
   if (beneficiaryNumber === null) return null;
   const listed = MedicalAidBloc.beneficiaries?.resourceOf(beneficiaryNumber);
   if (listed) return fullName(listed.name?.[0]?.given ?? [], listed.name?.[0]?.family);
@@ -59,7 +60,7 @@ export function displayName(beneficiaryNumber: string | null): string | null {
 }
 
 /** The display name, with the dependant code if two people in the family have the same name. */
-export function distinctName(beneficiaryNumber: string | null): string | null {
+export function distinctName(beneficiaryNumber: DependantCode | null): string | null {
   const name = displayName(beneficiaryNumber);
   const others = MedicalAidBloc.beneficiaries?.entry.filter(({ resource: { id } }) => id !== beneficiaryNumber) ?? [];
   const isShared = others.some(({ resource: { id } }) => displayName(id) === name);
@@ -67,7 +68,7 @@ export function distinctName(beneficiaryNumber: string | null): string | null {
 }
 
 /** Of the first given name only, which may be two words. */
-export function initials(beneficiaryNumber: string | null): string | null {
+export function initials(beneficiaryNumber: DependantCode | null): string | null {
   if (beneficiaryNumber === null) return null;
   return toInitials(MedicalAidBloc.beneficiaries?.resourceOf(beneficiaryNumber)?.name?.[0]?.given?.[0] ?? '');
 }

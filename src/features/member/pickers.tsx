@@ -1,9 +1,9 @@
 import type { TownInfo } from '../../clients/administrator/membership/VeltLocation';
 import { logPath } from '../../core/log/usageLog';
+import { type DependantCode, PRINCIPAL } from '../../core/memberNumber';
 import { Nav } from '../../core/Nav';
 import { MedicalAidBloc } from './MedicalAidBloc';
 import { SelectDependantWidget } from './SelectDependantWidget';
-import { PRINCIPAL } from './who';
 
 const CHOICE = '/select-beneficiary';
 
@@ -11,11 +11,11 @@ const CHOICE = '/select-beneficiary';
  * Returns whom something is for: the principal member chooses, a dependant gets his own number. Null if she goes back. The
  * page opens at once, even if it is not known yet who she is.
  */
-export async function chooseBeneficiary(): Promise<string | null> {
+export async function chooseBeneficiary(): Promise<DependantCode | null> {
   const { beneficiaryNumber } = MedicalAidBloc;
   if (beneficiaryNumber && beneficiaryNumber !== PRINCIPAL) return beneficiaryNumber;
   void logPath(CHOICE);
-  return Nav.push<string>(CHOICE, <SelectDependantWidget title="Select beneficiary" />);
+  return Nav.push<DependantCode>(CHOICE, <SelectDependantWidget title="Select beneficiary" />);
 }
 
 /** Lets the member choose the town of a typed suburb. Null if she goes back. */

@@ -5,12 +5,11 @@ import type { Beneficiary } from '../../clients/product/membership/Beneficiaries
 import type { Holder } from '../../clients/sign-on/accounts';
 import { dayOfMoment } from '../../core/days';
 import { CallFailure } from '../../core/http/http';
+import { type DependantCode, PRINCIPAL } from '../../core/memberNumber';
 import { identity } from '../../core/session';
 import { shareInFlight } from '../../core/shareInFlight';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from './MedicalAidBloc';
-
-export const PRINCIPAL = '00';
 
 const requestPeople = shareInFlight(getBeneficiariesV2);
 
@@ -37,12 +36,12 @@ export async function findPerson(): Promise<Beneficiary | null> {
 }
 
 /** The signed-in person's dependant code; null only if she is not in the family's list. */
-export async function identify(): Promise<string | null> {
+export async function identify(): Promise<DependantCode | null> {
   return identity.dependantCode ?? (await findPerson())?.beneficiaryNumber ?? null;
 }
 
 /** The same, for requests that need a number. Rejects without one. */
-export async function getBeneficiaryNumber(): Promise<string> {
+export async function getBeneficiaryNumber(): Promise<DependantCode> {
   const number = await identify();
   if (!number) throw new CallFailure('not found');
   return number;

@@ -6,6 +6,7 @@ import { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, type HttpReply, httpGet, httpPost } from '../../core/http/http';
 import { injected } from '../../core/injected';
+import type { DependantCode } from '../../core/memberNumber';
 import { Nav } from '../../core/Nav';
 import { identity, notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
@@ -34,7 +35,7 @@ const sent = (step: 'init' | 'confirm') => {
   return call && JSON.parse(String(call[2]?.body));
 };
 
-async function begin(beneficiaryNumber: string, birthDate: string | null): Promise<OpenFlow<Trip>> {
+async function begin(beneficiaryNumber: DependantCode, birthDate: string | null): Promise<OpenFlow<Trip>> {
   notifyMemberChange();
   await SecureData.clearData();
   signedIn();

@@ -3,6 +3,7 @@ import edition from '../../../config/editions/kelo/appconfig.json';
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { PurselyStatus, PurselyStatusAdaptor } from '../../clients/administrator/wallet/PurselyStatus';
 import { Config } from '../../core/config/Config';
+import type { DependantCode } from '../../core/memberNumber';
 import { Nav, PageId } from '../../core/Nav';
 import { identity } from '../../core/session';
 import { Variables } from '../../core/Variables';
@@ -12,7 +13,7 @@ import { PurselyPage } from './PurselyPage';
 const noVault = new PurselyStatusAdaptor({ purselyStatus: new PurselyStatus({ insurance: [] }) });
 
 /** Opens the wallet without a consent. */
-async function open(beneficiaryNumber: string, status: typeof PurselyBloc.statusObserver.latest) {
+async function open(beneficiaryNumber: DependantCode, status: typeof PurselyBloc.statusObserver.latest) {
   signedIn();
   Variables.config = Config.fromMap(edition);
   identity.dependantCode = beneficiaryNumber;

@@ -1,12 +1,13 @@
+import { type DependantCode, type MemberNumber, PRINCIPAL } from '../../../core/memberNumber';
 import type { BeneficiariesV2 } from '../../product/membership/BeneficiariesV2';
 import type { SchemeOption } from '../../product/membership/SchemeOption';
 import type { TreatingFacility, TreatingProvider } from '../lookups/TreatingProvider';
 
 /** The member's answers in the request form. */
 export interface TreatmentAnswers {
-  memberNumber: string | null;
+  memberNumber: MemberNumber | null;
   /** The patient's code. */
-  dependantCode: string;
+  dependantCode: DependantCode;
   /** "YYYY-MM-DD" */
   admissionDate: string;
   /** Missing when there is no operation or scan. */
@@ -30,12 +31,12 @@ export function authorisationRequest(
   { beneficiaries }: BeneficiariesV2,
   { planDetails }: SchemeOption,
 ) {
-  const person = (code: string) => {
+  const person = (code: DependantCode) => {
     const found = beneficiaries.find(({ beneficiaryNumber }) => beneficiaryNumber === code);
     if (!found) throw new Error(`Nobody of the family has the code ${code}`);
     return found;
   };
-  const principal = person('00').name.official;
+  const principal = person(PRINCIPAL).name.official;
   const patient = person(answers.dependantCode);
   const { official } = patient.name;
   const { mobile, home, work } = patient.contacts.phone;

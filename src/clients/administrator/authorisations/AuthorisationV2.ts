@@ -1,3 +1,4 @@
+import { memberNumber } from '../../../core/memberNumber';
 import { day, flag, list, nested, record, required, text } from '../../../core/records';
 
 class Provider extends record({
@@ -28,7 +29,7 @@ export class AuthorisationV2 extends record({
   /** The reason for the treatment, in words. */
   rfaDescription: text,
   providers: required(list(nested(Provider))),
-  membershipNo: text,
+  membershipNo: memberNumber,
   schemeCode: text,
   schemeName: text,
   schemeOptionCode: text,

@@ -1,4 +1,5 @@
 import { localTime } from '../../../core/dates';
+import { dependantCode, type MemberNumber, memberNumber } from '../../../core/memberNumber';
 import { environment } from '../../../core/platform/environment';
 import { day, record, text } from '../../../core/records';
 import { onMemberChange } from '../../../core/session';
@@ -27,15 +28,15 @@ export class FacilityAuthorisationRequest extends record({
   hospitalisationFromDate: day,
   hospitalisationToDate: day,
   treatmentDate: day,
-  memberNumber: text,
-  beneficiaryNumber: text,
+  memberNumber,
+  beneficiaryNumber: dependantCode,
   facilityNumber: text,
   /** The administrator's own number for the facility. */
   facilityUMSId: text,
   providerUMSId: text,
 }) {
   /** The request in the administrator's format: a claim for a stay in the future. */
-  toClaim(memberNumber: string | null) {
+  toClaim(memberNumber: MemberNumber | null) {
     const admission = this.hospitalisationFromDate && `${this.hospitalisationFromDate}T00:00:00.000`;
     return {
       contained: [

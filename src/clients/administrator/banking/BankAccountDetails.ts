@@ -1,10 +1,11 @@
 import { localTime } from '../../../core/dates';
+import { type MemberNumber, memberNumber } from '../../../core/memberNumber';
 import { moment, record, text } from '../../../core/records';
 import { type MemberBankAccount, memberBankAccount } from './MemberBankAccount';
 
 /** The account that pays into the savings vault. */
 export class BankAccountDetails extends record({
-  memberNumber: text,
+  memberNumber,
   /** When it was added. The debit order starts then. */
   fromDate: moment,
   accountNumber: text,
@@ -18,7 +19,7 @@ export class BankAccountDetails extends record({
   bankName: text,
   bankDisplayName: text,
 }) {
-  toAccount(memberNumber: string | null): MemberBankAccount {
+  toAccount(memberNumber: MemberNumber | null): MemberBankAccount {
     const { accountNumber, bankName, branchCode } = this;
     return memberBankAccount(
       {
@@ -49,7 +50,7 @@ export class BankAcc extends record({
   branchCode: text,
   accountDescription: text,
 }) {
-  toDetails(memberNumber: string | null): BankAccountDetails {
+  toDetails(memberNumber: MemberNumber | null): BankAccountDetails {
     return new BankAccountDetails({
       memberNumber,
       fromDate: localTime(),

@@ -1,10 +1,11 @@
 import { localTime } from '../../../core/dates';
+import type { MemberNumber } from '../../../core/memberNumber';
 import { environment } from '../../../core/platform/environment';
 import { uuid, withoutBlanks } from '../../../core/utils';
 
 /** The details of a new bank account. */
 export interface MemberBankAccountArgs {
-  memberNumber: string | null;
+  memberNumber: MemberNumber | null;
   accountNumber: string | null;
   bankName: string | null;
   bankCode: string | null;

@@ -1,3 +1,4 @@
+import { dependantCode } from '../../../core/memberNumber';
 import { anything, list, plain, record, required, text, type ValueOf, whole } from '../../../core/records';
 
 const meta = plain({ versionId: text, lastUpdated: text });
@@ -25,7 +26,7 @@ const resource = plain({
   meta,
   identifier: list(identifier),
   status: text,
-  patient: plain({ reference: text, identifier, display: text }),
+  patient: plain({ reference: text, identifier: plain({ value: dependantCode }), display: text }),
   requestProvider: plain({ identifier, display: text }),
   item: required(list(item)),
   payment: plain({ date: text }),

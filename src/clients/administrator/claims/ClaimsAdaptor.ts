@@ -1,3 +1,4 @@
+import type { DependantCode, MemberNumber } from '../../../core/memberNumber';
 import { needed } from '../../../core/records';
 import type { Adjudication, Claims, Coding, Item, Resource } from './Claims';
 
@@ -20,7 +21,7 @@ interface ClaimItem {
 
 export interface Claim {
   claimNumber: string | null;
-  beneficiaryNumber: string | null;
+  beneficiaryNumber: DependantCode | null;
   practiceNumber: string | null;
   providerName: string | null;
   /** At least one. */
@@ -29,7 +30,7 @@ export interface Claim {
 
 /** Without days it means the last twelve weeks. */
 export interface ClaimsPeriod {
-  memberNumber: string | null;
+  memberNumber: MemberNumber | null;
   dateFrom?: string;
   dateTo?: string;
 }

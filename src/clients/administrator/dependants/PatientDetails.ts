@@ -1,3 +1,4 @@
+import { memberNumber } from '../../../core/memberNumber';
 import { environment } from '../../../core/platform/environment';
 import { type KeyMap, own, record, text } from '../../../core/records';
 import { adminTerm, dependantMapping } from './codes';
@@ -19,7 +20,7 @@ export class PatientDetails extends record({
   passportNumber: text,
   dateOfBirth: text,
   /** Of the principal member. */
-  memberNumber: text,
+  memberNumber,
   race: text,
   maritalStatus: text,
   dateOfMarriage: text,

@@ -1,3 +1,4 @@
+import { type DependantCode, dependantCode } from '../../../core/memberNumber';
 import { flag, list, moment, nested, record, required, text } from '../../../core/records';
 import { sentenceCase } from './sentenceCase';
 
@@ -8,7 +9,7 @@ class Name extends record({ family: sentenceCase, given: list(sentenceCase), pre
 class Resource extends record({
   resourceType: text,
   /** The beneficiary number, two digits. */
-  id: text,
+  id: dependantCode,
   active: required(flag),
   name: list(nested(Name)),
 }) {
@@ -34,7 +35,7 @@ export class Beneficiaries extends record({
     return this.entry.sort((one, other) => number(one) - number(other));
   }
 
-  resourceOf(beneficiaryNumber: string): Resource | null {
+  resourceOf(beneficiaryNumber: DependantCode): Resource | null {
     return this.entry.find(({ resource }) => resource.id === beneficiaryNumber)?.resource ?? null;
   }
 }

@@ -1,3 +1,4 @@
+import { type DependantCode, type MemberNumber, PRINCIPAL } from '../../../core/memberNumber';
 import { day, flag, list, moment, nested, record, text } from '../../../core/records';
 import { sentenceCase, writtenInSentenceCase } from './sentenceCase';
 
@@ -34,7 +35,11 @@ class MaritalStatus extends record({ coding: list(nested(Coding)) }) {}
 
 class Contact extends record({ relationship: list(nested(MaritalStatus)) }) {}
 
-type IdentifierType = 'MembershipNumber' | 'BeneficiaryNumber' | 'IDNumber';
+interface Identifiers {
+  MembershipNumber: MemberNumber;
+  BeneficiaryNumber: DependantCode;
+  IDNumber: string;
+}
 
 /** The administrator's record of one beneficiary: the principal member or a dependant. */
 export class BeneficiaryDetails extends record({
@@ -53,12 +58,13 @@ export class BeneficiaryDetails extends record({
   maritalStatus: nested(MaritalStatus),
   contact: list(nested(Contact)),
 }) {
-  getBeneficiaryIdentifier(type: IdentifierType): string | null {
-    return this.identifier?.find((identifier) => identifier.type?.text === type)?.value ?? null;
+  getBeneficiaryIdentifier<T extends keyof Identifiers>(type: T): Identifiers[T] | null {
+    const found = this.identifier?.find((identifier) => identifier.type?.text === type);
+    return (found?.value ?? null) as Identifiers[T] | null;
   }
 
   get isPrincipalMember(): boolean {
-    return this.getBeneficiaryIdentifier('BeneficiaryNumber') === '00';
+    return this.getBeneficiaryIdentifier('BeneficiaryNumber') === PRINCIPAL;
   }
 
   getAddress(type: 'physical' | 'postal'): Address | null {

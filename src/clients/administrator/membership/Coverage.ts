@@ -1,3 +1,4 @@
+import { type DependantCode, dependantCode } from '../../../core/memberNumber';
 import { list, moment, nested, record, required, text } from '../../../core/records';
 
 class Meta extends record({ versionId: text, lastUpdated: moment }) {}
@@ -26,7 +27,7 @@ class Grouping extends record({
 class Resource extends record({
   resourceType: text,
   /** The beneficiary number; "00" is the principal member. */
-  id: text,
+  id: dependantCode,
   subscriber: nested(Subscriber),
   period: nested(Period),
   payor: list(nested(Payor)),
@@ -43,7 +44,7 @@ export class Coverage extends record({
   type: text,
   entry: required(list(nested(Entry))),
 }) {
-  entryOf(beneficiaryNumber: string | null): Entry | null {
+  entryOf(beneficiaryNumber: DependantCode | null): Entry | null {
     return this.entry.find(({ resource }) => resource?.id === beneficiaryNumber) ?? null;
   }
 }

@@ -1,11 +1,12 @@
 import { localTime } from '../../../core/dates';
+import { type DependantCode, dependantCode, type MemberNumber, memberNumber } from '../../../core/memberNumber';
 import { flag, type KeyMap, record, text, type Values } from '../../../core/records';
 import type { BeneficiaryDetails } from './BeneficiaryDetails';
 
 /** In the same order as in the form of the profile editor. */
 const fields = {
-  membershipNumber: text,
-  beneficiaryNumber: text,
+  membershipNumber: memberNumber,
+  beneficiaryNumber: dependantCode,
   mobilePhone: text,
   homePhone: text,
   workPhone: text,
@@ -52,7 +53,7 @@ function contactsOf(details: BeneficiaryDetails): Contacts {
 }
 
 /** The common part of every change to a member's record. The administrator finds the record by the member number. */
-function patient(beneficiaryNumber: string | null, membershipNumber: string | null): KeyMap {
+function patient(beneficiaryNumber: DependantCode | null, membershipNumber: MemberNumber | null): KeyMap {
   return {
     resourceType: 'Patient',
     id: membershipNumber,
@@ -65,11 +66,11 @@ function patient(beneficiaryNumber: string | null, membershipNumber: string | nu
 }
 
 type AddressUpdate = (
-  beneficiaryNumber: string | null,
+  beneficiaryNumber: DependantCode | null,
   addressLine1: string | null,
   postalCode: string | null,
   townCode: string | null,
-  membershipNumber: string | null,
+  membershipNumber: MemberNumber | null,
 ) => KeyMap;
 
 const addressUpdate =
@@ -91,9 +92,9 @@ export class VeltMemberDetails extends record(fields) {
   static readonly updateUserPostalAddressDetailsAdaptor = addressUpdate('postal');
 
   static updateUserEmailAdaptor(
-    beneficiaryNumber: string | null,
+    beneficiaryNumber: DependantCode | null,
     email: string,
-    membershipNumber: string | null,
+    membershipNumber: MemberNumber | null,
   ): KeyMap {
     return {
       ...patient(beneficiaryNumber, membershipNumber),

@@ -1,3 +1,4 @@
+import { dependantCode } from '../../../core/memberNumber';
 import { day, flag, list, moment, nested, record, required, text, whole } from '../../../core/records';
 
 class Provider extends record({ practiceNumber: text, providerDisplay: text }) {}
@@ -16,7 +17,7 @@ class Medication extends record({
 
 /** One chronic condition and its medicine. */
 export class MedicationAuthorization extends record({
-  dependantCode: text,
+  dependantCode,
   status: text,
   created: required(moment),
   provider: required(nested(Provider)),

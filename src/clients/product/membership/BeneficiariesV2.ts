@@ -1,3 +1,4 @@
+import { dependantCode, memberNumber } from '../../../core/memberNumber';
 import { flag, type Kind, list, named, nested, or, record, required, text, whole } from '../../../core/records';
 
 class Phone extends record({ mobile: text, work: text, home: text }) {}
@@ -22,9 +23,9 @@ class Official extends record({ family: text, given: text, prefix: text }) {}
 class Name extends record({ official: required(nested(Official)) }) {}
 
 export class Beneficiary extends record({
-  membershipNumber: named('MembershipNumber', text),
+  membershipNumber: named('MembershipNumber', memberNumber),
   /** Two digits; "00" is the principal member. */
-  beneficiaryNumber: named('BeneficiaryNumber', text),
+  beneficiaryNumber: named('BeneficiaryNumber', dependantCode),
   idNumber: named('IDNumber', text),
   internalNumber: named('InternalNumber', text),
   uniqueId: named('UniqueId', text),

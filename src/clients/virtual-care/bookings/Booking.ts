@@ -1,3 +1,4 @@
+import { memberNumber } from '../../../core/memberNumber';
 import { record, text, whole } from '../../../core/records';
 
 /** An appointment, in the format that is stored on the phone. */
@@ -6,7 +7,7 @@ export class Booking extends record({
   dob: text,
   patientSurname: text,
   patientGender: text,
-  memberNumber: text,
+  memberNumber,
   /** Who must be there, such as "Doctor/Nurse". */
   bookingType: text,
   appointmentId: text,

@@ -1,3 +1,4 @@
+import { memberNumber } from '../../../core/memberNumber';
 import { flag, list, nested, record, required, text, whole } from '../../../core/records';
 import { partnerTime } from '../partnerTime';
 
@@ -20,7 +21,7 @@ class Patient extends record({
   emailAddress: text,
   medicalAid: text,
   medicalAidScheme: text,
-  memberNumber: text,
+  memberNumber,
   /** A number here, not the two digits of the medical aid. */
   dependantCode: whole,
   relationship: text,

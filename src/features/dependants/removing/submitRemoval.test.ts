@@ -15,7 +15,7 @@ const removal = {
   date: '2027-03-31',
   dateOfDeath: '2026-12-05 00:00:00.000',
   deathCertificate: new PickedFile('certificate.pdf', Uint8Array.of(37)),
-};
+} as const;
 
 beforeEach(() => {
   jest.useFakeTimers({

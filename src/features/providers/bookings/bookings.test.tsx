@@ -54,7 +54,7 @@ beforeEach(async () => {
 afterEach(() => jest.useRealTimers());
 
 test("asks only for a child's missing details, and keeps the others", async () => {
-  const child = new User({ firstName: 'Amo', lastName: 'Mokwena', memberNumber: '004127758/02', idNumber: '18' });
+  const child = User.fromMap({ firstName: 'Amo', lastName: 'Mokwena', memberNumber: '004127758/02', idNumber: '18' });
   const ask = jest.spyOn(AlertPage, 'show').mockResolvedValueOnce(null).mockResolvedValue(0);
   const push = jest
     .spyOn(Nav, 'push')

@@ -76,7 +76,7 @@ test.each([
   ['12345/02', { memberNumber: '12345', depCode: '02', planCode: 'GOLD', title: 'Miss' }, '1234502'],
   ['12345', { memberNumber: '12345', depCode: '00', planCode: 'GOLD', title: 'Mrs' }, '1234500'],
 ])('joins the queue with the plan of the patient %s', async (memberNumber, known, id) => {
-  const entry = await queueEntry(new User({ ...amo, id: 7, memberNumber }), '0145678');
+  const entry = await queueEntry(User.fromMap({ ...amo, id: 7, memberNumber }), '0145678');
   expect(entry).toMatchObject({ ...amo, ...known, keloId: 7, practiceNumber: '0145678', initials: 'AM' });
   expect(entry).toMatchObject({ scheme: Variables.config?.scheme, countryCode: 'ZAF' });
   expect(entry.accountHolder).toMatchObject({ ...holder, id });
@@ -93,7 +93,7 @@ test("a friend joins the queue without the member's plan", async () => {
 
 test('joins the queue even if the cover cannot be loaded', async () => {
   jest.mocked(getCoverage).mockRejectedValueOnce(new CallFailure('timed out'));
-  const entry = await queueEntry(new User({ ...amo, memberNumber: '12345/02' }), '0145678');
+  const entry = await queueEntry(User.fromMap({ ...amo, memberNumber: '12345/02' }), '0145678');
   expect(entry).toMatchObject({ depCode: '02', practiceNumber: '0145678' });
   expect(entry).not.toHaveProperty('planCode');
 });
@@ -105,7 +105,7 @@ test.each([
   jest.useFakeTimers();
   for (const ask of [getCoverage, getCurrentBeneficiaryDetails])
     jest.mocked<() => Promise<unknown>>(ask).mockReturnValueOnce(new Promise(() => {}));
-  const entering = queueEntry(new User({ ...amo, memberNumber }), '0145678');
+  const entering = queueEntry(User.fromMap({ ...amo, memberNumber }), '0145678');
   await jest.advanceTimersByTimeAsync(5_000);
   jest.useRealTimers();
   expect(await entering).toMatchObject({ depCode, accountHolder: { id: `12345${depCode}`, depCode: '00' } });
