@@ -32,7 +32,7 @@ export function SelectDependantWidget({ title, hint, callback }: Props) {
         {({ entry }) => (
           <RowList
             header={<ListHeaderWidget title="Select a dependant" subtitle={hint} />}
-            // A dependant gets here only while it was not known yet who he is.
+            // The page opens before it is known who she is. A dependant then sees only himself.
             items={entry.filter(({ resource: { id } }) => isCurrentUserOrPrimary(id ?? ''))}
             nothing={<EmptyState message={getString().tryAgainContactSupport} />}
             keyOf={({ resource }) => resource.id}
