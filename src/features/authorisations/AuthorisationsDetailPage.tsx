@@ -30,7 +30,8 @@ export function AuthorisationsDetailPage({ authorisation }: Props) {
         status={status ? { kind: kindOf(authorisation), label: status.toUpperCase() } : null}
         when={periodOf(authorisation)}
       >
-        <CoPayments callerReferenceNumber={callerReferenceNumber} />
+        {/* The key asks again after a decision, which may bring a co-payment. */}
+        <CoPayments key={status} callerReferenceNumber={callerReferenceNumber} />
       </DetailsHeader>
       {providers.map(({ discipline, name, practiceNo }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a practice may be listed in two roles

@@ -51,7 +51,8 @@ export function DependantAuthorisationsPage({ code }: { code: DependantCode | nu
   // Typing clears the chips, and choosing chips clears the text.
   const [wanted, setWanted] = useState<{ text: string; chips: readonly string[] }>({ text: '', chips: [] });
   const choose = (start: Day, end: Day) => setChosen({ start, end });
-  const [authorisations, tryAgain] = useLoaded(loadAuthorisations, { code, ...period });
+  const asked = { code, ...period };
+  const [authorisations, tryAgain] = useLoaded(loadAuthorisations, asked);
   const hasAnswer = typeof authorisations !== 'string';
   const create = () => void Nav.push('/request-hospital-authorisations');
   return (
@@ -74,7 +75,11 @@ export function DependantAuthorisationsPage({ code }: { code: DependantCode | nu
         <NoResultsWidget {...period} callback={choose} advice="Please try other dates" />
       )}
       {hasAnswer && authorisations.length > 0 && (
-        <AuthorisationList authorisations={authorisations} wanted={[wanted.text, ...wanted.chips].filter(Boolean)}>
+        <AuthorisationList
+          authorisations={authorisations}
+          wanted={[wanted.text, ...wanted.chips].filter(Boolean)}
+          onOpen={(tapped) => void Nav.push('/authorisation-details', <Details tapped={tapped} asked={asked} />)}
+        >
           <Patient code={code} space={20} />
           <SearchWidget
             text={wanted.text}
@@ -94,14 +99,23 @@ export function DependantAuthorisationsPage({ code }: { code: DependantCode | nu
   );
 }
 
+/** Asks again like the list: members wait here for the scheme's decision. */
+function Details({ tapped, asked }: { tapped: AuthorisationV2; asked: Asked }) {
+  const [listed] = useLoaded(loadAuthorisations, asked);
+  const reference = tapped.callerReferenceNumber;
+  const latest = typeof listed !== 'string' && listed.find((one) => one.callerReferenceNumber === reference);
+  return <AuthorisationsDetailPage authorisation={(reference && latest) || tapped} />;
+}
+
 interface ListProps {
   authorisations: readonly AuthorisationV2[];
   /** An authorisation is listed when it contains one of these texts. */
   wanted: readonly string[];
+  onOpen: (authorisation: AuthorisationV2) => void;
   children: ReactNode;
 }
 
-function AuthorisationList({ authorisations, wanted, children }: ListProps) {
+function AuthorisationList({ authorisations, wanted, onOpen, children }: ListProps) {
   const found = authorisations.filter((authorisation) => matchesSearch(authorisation, wanted));
   return (
     <RowList
@@ -113,12 +127,12 @@ function AuthorisationList({ authorisations, wanted, children }: ListProps) {
           {found.length === 0 && <NoResultsTextWidget icon={icons.nothingFound} searchText={wanted.join(', ')} />}
         </View>
       }
-      row={(authorisation) => <AuthorisationRow authorisation={authorisation} />}
+      row={(authorisation) => <AuthorisationRow authorisation={authorisation} onPress={() => onOpen(authorisation)} />}
     />
   );
 }
 
-function AuthorisationRow({ authorisation }: { authorisation: AuthorisationV2 }) {
+function AuthorisationRow({ authorisation, onPress }: { authorisation: AuthorisationV2; onPress: () => void }) {
   const { doctor, place } = placesOf(authorisation);
   const number = numberOf(authorisation);
   const [title = '', description] = [doctor, authorisation.rfaDescription].flatMap((text) => text || []);
@@ -127,9 +141,7 @@ function AuthorisationRow({ authorisation }: { authorisation: AuthorisationV2 })
       title={title}
       description={description}
       status={{ kind: kindOf(authorisation), label: toSentenceCase(authorisation.status) }}
-      onPress={() =>
-        void Nav.push('/authorisation-details', <AuthorisationsDetailPage authorisation={authorisation} />)
-      }
+      onPress={onPress}
     >
       <Text>{periodOf(authorisation)}</Text>
       {place && <Text numberOfLines={2}>{place}</Text>}
