@@ -5,8 +5,10 @@ const SAMPLE = 1_000;
 const sumOf = (codes: ArrayLike<number>, factor: number): number =>
   Array.from(codes).reduce((sum, code) => (sum * factor + code) % 1_000_000_007, codes.length);
 
-const sampleOf = (bytes: Uint8Array): Uint8Array =>
-  bytes.filter((_, place) => place % Math.ceil(bytes.length / SAMPLE) === 0);
+function sampleOf(bytes: Uint8Array): unknown[] {
+  const step = Math.ceil(bytes.length / SAMPLE);
+  return Array.from({ length: Math.ceil(bytes.length / step) }, (_, place) => bytes[place * step]);
+}
 
 const isGiven = (value: unknown): boolean => value !== undefined && value !== null && value !== '';
 
