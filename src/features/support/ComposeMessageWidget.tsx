@@ -16,6 +16,7 @@ import { IconButton } from '../../kit/IconButton';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
+import { faded } from '../../kit/theme/colour';
 import { preventInterruption } from '../../kit/untilUserIdle';
 import { useIsLargeText } from '../../kit/useIsLargeText';
 import { useTask } from '../../kit/useTask';
@@ -116,14 +117,16 @@ interface AttachedProps {
 
 const Attached = ({ file, isSending, onRemove }: AttachedProps) => (
   <View style={styles.file}>
-    <Text style={styles.name}>{shortened(file.name)}</Text>
-    {isSending ? (
-      <Text aria-live="polite" style={italicText()}>
-        Sending ...
-      </Text>
-    ) : (
-      <IconButton icon={X} label={`Remove ${file.name}`} color={getColor(KEY, 'color8')} onPress={onRemove} />
-    )}
+    <View style={[styles.chip, { backgroundColor: faded(getColor(KEY, 'color1'), 0.1) }]}>
+      <Text style={styles.name}>{shortened(file.name)}</Text>
+      {isSending ? (
+        <Text aria-live="polite" style={italicText()}>
+          Sending ...
+        </Text>
+      ) : (
+        <IconButton icon={X} label={`Remove ${file.name}`} color={getColor(KEY, 'color8')} onPress={onRemove} />
+      )}
+    </View>
   </View>
 );
 
@@ -131,7 +134,8 @@ const styles = StyleSheet.create({
   panel: { flexDirection: 'row', alignItems: 'flex-end', gap: 5 },
   stack: { gap: 5 },
   content: { flex: 1 },
-  file: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 92 },
+  file: { alignItems: 'flex-start', justifyContent: 'flex-end', minHeight: 92 },
+  chip: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 48, paddingHorizontal: 15, borderRadius: 24 },
   name: { flexShrink: 1 },
   actions: { flexDirection: 'row', justifyContent: 'flex-end', gap: 5 },
   send: { alignItems: 'center', justifyContent: 'center', borderRadius: 24 },
