@@ -2,6 +2,7 @@ import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { getUserConsents, revokeVeltConsent } from '../../clients/administrator/consents';
 import { VeltUserConsent } from '../../clients/administrator/consents/VeltUserConsent';
 import { Constants } from '../../core/Constants';
+import { CallFailure } from '../../core/http/http';
 import { accepted, type Result } from '../../core/models/Result';
 import { identity, notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
@@ -70,6 +71,18 @@ test.each<[string, Result, () => unknown, number]>([
   await repeatRefusals();
   await repeatRefusals();
   expect(revoke.mock.calls).toEqual(Array(times).fill(['01', '1', 'NEWS']));
+});
+
+test('a "No" that could not go out again is kept for the next home', async () => {
+  await say(true, lost);
+  await say(false, accepted);
+  record('active');
+  revoke.mockRejectedValueOnce(new CallFailure('no connection'));
+  await repeatRefusals();
+  expect(await hasOpenRefusal('NEWS')).toBe(true);
+  await repeatRefusals();
+  await repeatRefusals();
+  expect(revoke).toHaveBeenCalledTimes(2);
 });
 
 test.each([

@@ -88,7 +88,8 @@ export async function repeatRefusals(): Promise<void> {
   const consents = await getUserConsents(dependantCode, memberNumber);
   for (const word of words.filter(({ subject }) => consents.getUserConsent(subject) === 'active')) {
     const { subject: policy, what } = word;
-    await submit(consent, { what, policy, isGranted: false, isWithdrawn: true, given: [] }).answer;
-    await pendingRequests.remove(word);
+    const { status } = await submit(consent, { what, policy, isGranted: false, isWithdrawn: true, given: [] }).answer;
+    // Kept with its own time, from which the day counts.
+    await (status === 'accepted' ? pendingRequests.remove(word) : pendingRequests.save(word));
   }
 }
