@@ -81,11 +81,9 @@ export class OpenFlow<A extends object> {
     return Object.entries(this.flow.steps).flatMap(([name, step]) => (isAsked(step) ? name : []));
   }
 
-  page(name: string): ReactElement {
-    const step = this.flow.steps[name];
-    if (!step) throw new Error(`No step is named ${name}`);
-    if ('page' in step) return <Step open={this} name={name} />;
-    const { patient, dependant, ...words } = step;
+  page = (name: string): ReactElement => <Step open={this} name={name} />;
+
+  private sendAndShow({ patient, dependant, ...words }: Ending<A>): ReactElement {
     const { latest } = this.answers;
     const people = { patient: patient?.(latest), dependant: dependant?.(latest) };
     return <ResultPage title={this.flow.title} {...words} {...people} request={this.send()} />;
@@ -94,7 +92,8 @@ export class OpenFlow<A extends object> {
   async next(from: string): Promise<void> {
     const names = Object.keys(this.flow.steps);
     const name = this.path.find((step) => names.indexOf(step) > names.indexOf(from));
-    if (name) await Nav.push(`/${name}`, this.page(name));
+    const step = name && this.flow.steps[name];
+    if (step) await Nav.push(`/${name}`, 'page' in step ? this.page(name) : this.sendAndShow(step));
   }
 
   /** Sends the answers once, however often it is tapped. */
