@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Nav } from '../../../core/Nav';
-import { boldText, colour, largeText } from '../../../core/style';
+import { boldText, largeText } from '../../../core/style';
 import { Card } from '../../../kit/cards/Card';
 import { NO_SCORE } from '../../../kit/health/HealthScore';
 import { Text } from '../../../kit/Text';
 import { status } from '../../../kit/theme/status';
 import { useIsLargeText } from '../../../kit/useIsLargeText';
-import { AppIcon } from '../AppIcon';
 import { about } from '../about';
 import { PHRModule } from '../PHRModule';
 import { HealthScoreConnectable } from '../results/HealthScoreConnectable';
@@ -42,21 +41,21 @@ function Sources({ summary, reload }: SectionProps) {
   return (
     <View style={styles.list}>
       <HealthScoreConnectable
-        icon={<AppIcon name="clipboard" color={colour('main')} />}
+        icon="clipboard"
         title="Clinical Data"
         actionText=""
         source={indications}
         onTap={openResults}
       />
       <HealthScoreConnectable
-        icon={<AppIcon name="scan" color={colour('main')} />}
+        icon="scan"
         title="Screenings"
         actionText=""
         source={physicalScreenings}
         onTap={() => void Nav.push('/ScreeningDetails')}
       />
       <HealthScoreConnectable
-        icon={<AppIcon name="watch" color={colour('main')} />}
+        icon="watch"
         title={deviceNameIn(summary)}
         actionText="Connect Now"
         source={hasLinkedWearables}

@@ -1,4 +1,4 @@
-import { type ReactElement, useMemo, useRef, useState } from 'react';
+import { type ReactElement, useMemo } from 'react';
 import { ScrollView, View } from 'react-native';
 import { getSummaryData } from '../../../clients/health-record/summary';
 import { LoadState, useLoaded } from '../../../kit/Load';
@@ -29,14 +29,12 @@ const sections = [
 /** The dashboard of the health record. */
 export function PHRHomeScreen({ appBar }: { appBar: ReactElement }) {
   const [summary, reload] = useLoaded(getSummaryData);
-  const [active, setActive] = useState(0);
-  const place = useRef(0);
   return (
     <Page scrolls={false} flush isWide appBar={appBar}>
       {typeof summary === 'string' ? (
         <NoSummary state={summary} onRetry={reload} />
       ) : (
-        <Sections summary={summary} reload={reload} active={active} setActive={setActive} place={place} />
+        <Sections summary={summary} reload={reload} />
       )}
     </Page>
   );
@@ -55,13 +53,9 @@ function NoSummary({ state, onRetry }: Parameters<typeof LoadState>[0]) {
   );
 }
 
-interface SectionsProps extends SectionProps, Omit<Parameters<typeof useSectionScroll>[0], 'count'> {
-  active: number;
-}
-
 /** All sections in one scroll view, with tabs that scroll to each. */
-function Sections({ summary, reload, active, setActive, place }: SectionsProps) {
-  const { choose, placed, scrolling } = useSectionScroll({ count: sections.length, setActive, place });
+function Sections({ summary, reload }: SectionProps) {
+  const { active, choose, placed, scrolling } = useSectionScroll();
   const names = [...sections.slice(0, -1).map(([name]) => name), deviceNameIn(summary)];
   // Memoised, so that marking another tab does not render every section again.
   const parts = useMemo(

@@ -1,16 +1,10 @@
-import { type RefObject, useRef } from 'react';
+import { useRef, useState } from 'react';
 import type { LayoutChangeEvent, ScrollViewInstance, ScrollViewProps } from 'react-native';
 import { useReducedMotion } from '../../../kit/useReducedMotion';
 
-interface Options {
-  count: number;
-  setActive: (index: number) => void;
-  /** How far the member has scrolled. After a reload the sections start there again. */
-  place: RefObject<number>;
-}
-
 /** Marks the tab of the section on the screen, and scrolls to the section of a tapped tab. */
-export function useSectionScroll({ count, setActive, place }: Options) {
+export function useSectionScroll() {
+  const [active, setActive] = useState(0);
   const view = useRef<ScrollViewInstance>(null);
   /** Offsets are summed up from these: a browser reports a changed height, but not a changed position. */
   const heights = useRef<number[]>([]);
@@ -18,24 +12,17 @@ export function useSectionScroll({ count, setActive, place }: Options) {
   const goal = useRef({ top: 0, distance: -1 });
   const isAnimated = !useReducedMotion();
 
-  const lead = (top: number, animated: boolean) => {
-    goal.current = { top, distance: Number.POSITIVE_INFINITY };
-    view.current?.scrollTo({ y: top, animated });
-  };
   const choose = (index: number) => {
     setActive(index);
-    const above = heights.current.slice(0, index);
-    lead(
-      above.reduce((sum, height) => sum + height, 0),
-      isAnimated,
-    );
+    const top = heights.current.slice(0, index).reduce((sum, height) => sum + height, 0);
+    goal.current = { top, distance: Number.POSITIVE_INFINITY };
+    view.current?.scrollTo({ y: top, animated: isAnimated });
   };
   const scrolling: ScrollViewProps = {
     scrollEventThrottle: 32,
     onScroll: ({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
       // While another page covers this one, the height is 0 and the offset means nothing.
       if (layoutMeasurement.height === 0) return;
-      place.current = contentOffset.y;
       // The last section may be too short to reach the top.
       const end = Math.min(goal.current.top, contentSize.height - layoutMeasurement.height);
       const distance = Math.round(Math.abs(end - contentOffset.y));
@@ -54,12 +41,8 @@ export function useSectionScroll({ count, setActive, place }: Options) {
   /** The props of a section's view. */
   const placed = (index: number) => ({
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
-      // The height is 0 while another page covers this one.
-      const isNew = !heights.current[index];
       heights.current[index] = nativeEvent.layout.height;
-      const areAllKnown = heights.current.filter(Boolean).length === count;
-      if (isNew && areAllKnown && place.current > 0) lead(place.current, false);
     },
   });
-  return { choose, placed, scrolling: { ...scrolling, ref: view } };
+  return { active, choose, placed, scrolling: { ...scrolling, ref: view } };
 }

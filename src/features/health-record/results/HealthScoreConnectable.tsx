@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Part } from '../../../clients/health-record/summary/Summary';
 import { boldText, colour, xMediumText } from '../../../core/style';
@@ -7,9 +6,10 @@ import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
 import { status } from '../../../kit/theme/status';
 import { AppIcon } from '../AppIcon';
+import type { AppIconName } from '../AppIcons';
 
 interface Props {
-  icon: ReactNode;
+  icon: AppIconName;
   title: string;
   /** The link text while the source is not connected; may be empty. */
   actionText: string;
@@ -41,7 +41,7 @@ export function HealthScoreConnectable({ icon, title, actionText, source, onTap 
         style={styles.target}
       >
         <Card style={styles.card}>
-          {icon}
+          <AppIcon name={icon} color={colour('main')} />
           <Text style={[xMediumText, boldText, { color: colour('main') }, styles.words]}>
             {title}
             {action && <Text style={[xMediumText, boldText, { color }]}>{`\n${action}`}</Text>}

@@ -31,33 +31,44 @@ const influences: readonly (readonly [string, Influence])[] = [
 ];
 
 export function InfluenceCard() {
-  /** Counts how often the card was opened or closed. Each time the values reload, so that they are never stale. */
-  const [turns, setTurns] = useState(0);
-  const isOpen = turns % 2 === 1;
+  const [isOpen, setOpen] = useState(false);
+  const [months, setMonths] = useState(() => ({ first: monthAgo(0), second: monthAgo(1) }));
   return (
     <Card>
-      <Touchable label={null} aria-expanded={isOpen} onPress={() => setTurns(turns + 1)} style={styles.head}>
+      <Touchable label={null} aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.head}>
         <Text style={[xlargeText, boldText, { color: colour('main') }, styles.grows]}>
           What influences my Health Summary?
         </Text>
         <AppIcon name={isOpen ? 'up' : 'down'} color={colour('main')} />
       </Touchable>
-      {turns > 0 && <Comparison isOpen={isOpen} turns={turns} />}
+      {isOpen && <Comparison months={months} onChoose={setMonths} />}
     </Card>
   );
 }
 
-function Comparison({ isOpen, turns }: { isOpen: boolean; turns: number }) {
-  const [months] = useState(() => [firstMonths(), secondMonths()] as const);
-  const [first, setFirst] = useState(() => monthAgo(0));
-  const [second, setSecond] = useState(() => monthAgo(1));
-  const [scores, tryAgain] = useLoaded(compareHealthScores, { first, second, turns });
-  if (!isOpen) return null;
+interface Months {
+  first: Day;
+  second: Day;
+}
+
+function Comparison({ months, onChoose }: { months: Months; onChoose: (months: Months) => void }) {
+  const { first, second } = months;
+  const [scores, tryAgain] = useLoaded(compareHealthScores, months);
   return (
     <View style={[styles.content, { borderColor: colour('main') }]}>
       <View style={styles.months}>
-        <ChoiceMenu title="First month" options={months[0]} value={first} onChoose={setFirst} />
-        <ChoiceMenu title="Second month" options={months[1]} value={second} onChoose={setSecond} />
+        <ChoiceMenu
+          title="First month"
+          options={firstMonths()}
+          value={first}
+          onChoose={(next) => onChoose({ first: next, second })}
+        />
+        <ChoiceMenu
+          title="Second month"
+          options={secondMonths()}
+          value={second}
+          onChoose={(next) => onChoose({ first, second: next })}
+        />
       </View>
       <HealthScoreInfluenceRow
         label="Data Point"

@@ -41,7 +41,7 @@ const Sources = () => (
     {([true, 'none', 'not read'] as const).map((source) => (
       <HealthScoreConnectable
         key={String(source)}
-        icon={<AppIcon name="watch" color={colour('main')} />}
+        icon="watch"
         title="My Watch"
         actionText="Connect Now"
         source={source}
