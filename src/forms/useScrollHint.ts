@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Animated, Platform } from 'react-native';
+import { Animated } from 'react-native';
+import { animate } from '../kit/animate';
 import { useReducedMotion } from '../kit/useReducedMotion';
 
 const PAUSE = 1000;
@@ -18,8 +19,7 @@ export function useScrollHint(distance: number, isWanted: boolean) {
 
   useEffect(() => {
     if (!isWanted || isReduced) return;
-    const move = (toValue: number) =>
-      Animated.timing(way, { toValue, duration: ONE_WAY, useNativeDriver: Platform.OS !== 'web' });
+    const move = (toValue: number) => animate(way, { toValue, duration: ONE_WAY });
     const thereAndBack = Animated.sequence([move(1), move(0)]);
     start.current = setTimeout(() => {
       setMoving(true);

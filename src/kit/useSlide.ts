@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
-import { Animated, Easing, PanResponder, Platform } from 'react-native';
+import { Animated, Easing, PanResponder } from 'react-native';
+import { animate } from './animate';
 import { useReducedMotion } from './useReducedMotion';
 
 const RISING = 250;
@@ -18,8 +19,7 @@ export function useSlide(height: number, onGone: () => void) {
 
   const slide = (toValue: number, duration: number, done?: () => void) => {
     const easing = Easing.out(Easing.cubic);
-    const useNativeDriver = Platform.OS !== 'web';
-    Animated.timing(below, { toValue, duration: isReduced ? 0 : duration, easing, useNativeDriver }).start(done);
+    animate(below, { toValue, duration: isReduced ? 0 : duration, easing }).start(done);
   };
   const leave = () => slide(height, LEAVING, onGone);
 

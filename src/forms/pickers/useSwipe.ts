@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
-import { Animated, Platform } from 'react-native';
+import { Animated } from 'react-native';
+import { animate } from '../../kit/animate';
 import { useDrag } from '../../kit/useDrag';
 import { useReducedMotion } from '../../kit/useReducedMotion';
 
@@ -24,7 +25,7 @@ export function useSwipe(onSwipe: (step: number) => void) {
       if (turns) onSwipe(-Math.sign(distance.current));
       // The next number slides in from the other side.
       offset.setValue(isStill ? 0 : distance.current * (turns ? -1 : 1));
-      Animated.timing(offset, { toValue: 0, duration: 200, useNativeDriver: Platform.OS !== 'web' }).start();
+      animate(offset, { toValue: 0, duration: 200 }).start();
     },
   });
   return { drag, style: { transform: [{ translateX: offset }] } };

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, Platform, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
+import { animate } from '../animate';
 import { useReducedMotion } from '../useReducedMotion';
 
 const ROUND = 1600;
@@ -10,11 +11,10 @@ export function Rotating({ children, style }: { children: ReactNode; style?: Sty
   const reduced = useReducedMotion();
   useEffect(() => {
     if (reduced) return;
-    const round = Animated.timing(turn, {
+    const round = animate(turn, {
       toValue: 1,
       duration: ROUND,
       easing: Easing.linear,
-      useNativeDriver: Platform.OS !== 'web',
     });
     const running = Animated.loop(round);
     running.start();

@@ -26,6 +26,7 @@ export function useAnimatedNumber(
       toValue: to,
       easing: Easing.out(Easing.cubic),
       useNativeDriver: false,
+      isInteraction: false,
     });
     run.start(({ finished }) => {
       if (finished) end();

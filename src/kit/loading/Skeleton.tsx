@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useId, useState } from 'react';
-import { Animated, Easing, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { getString } from '../../core/Variables';
+import { animate } from '../animate';
 import { useReducedMotion } from '../useReducedMotion';
 
 const SWEEP = 1400;
@@ -33,11 +34,10 @@ function Gleam() {
   const [sweep] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const running = Animated.loop(
-      Animated.timing(sweep, {
+      animate(sweep, {
         toValue: 1,
         duration: SWEEP,
         easing: Easing.inOut(Easing.quad),
-        useNativeDriver: Platform.OS !== 'web',
       }),
     );
     running.start();

@@ -1,6 +1,7 @@
 import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { G } from 'react-native-svg';
+import { animate } from '../../../kit/animate';
 import { useReducedMotion } from '../../../kit/useReducedMotion';
 import { joints } from './limbs';
 import { genderOf, type Look, named } from './look';
@@ -86,11 +87,10 @@ function useSwing(isStill: boolean, pace: number, iterations: number, cause: str
   useEffect(() => {
     if (isStill) return;
     const to = (toValue: number) =>
-      Animated.timing(value, {
+      animate(value, {
         toValue,
         duration: pace,
         easing: Easing.inOut(Easing.sin),
-        useNativeDriver: Platform.OS !== 'web',
       });
     const swinging = Animated.loop(Animated.sequence([to(1), to(0)]), { iterations });
     swinging.start();
