@@ -286,7 +286,8 @@ test.each<[part: string, sent: unknown, read: unknown]>([
   ['wearable', { name: 'Veld Band', date: '', measurements: [] }, 'none'],
   ['wearable', { date: 'last week', measurements: [{ name: 'Steps', value: '9' }] }, { lastUpdated: 'last week' }],
   ['wearable', { measurements: [newKind, { name: 'Steps', value: '9' }] }, { wearableStepsDataModel: {} }],
-  ['indications', [{ name: 'BMI', result: '7,5' }], 'not read'],
+  ['indications', [{ name: 'BMI', result: '7,5' }], [{ point: '7,5' }]],
+  ['indications', { name: 'BMI' }, 'not read'],
   ['indications', [{ name: 'BMI', result: '' }], [{ point: null }]],
   ['currentHealthScore', '72', null],
 ])('%s %j reads as %j and leaves the rest of the summary readable', async (part, sent, read) => {

@@ -127,7 +127,8 @@ test('judges an indicator whatever else stands in its name', async () => {
 test.each([
   ['4.64', '4.64 mmol/L'],
   ['4.44', '4.4 mmol/L'],
-])('rounds a cholesterol of %s to %s, which fits its verdict', async (result, shown) => {
+  ['<3.0', '<3.0 mmol/L'],
+])('writes a cholesterol of %s as %s, which fits its verdict', async (result, shown) => {
   await openDashboard({ indications: [{ name: 'Cholesterol', result, unit: 'mmol/L' }] });
   expect(screen.getByLabelText(shown)).toBeOnTheScreen();
 });

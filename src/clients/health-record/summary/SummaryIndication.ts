@@ -1,17 +1,12 @@
-import { parseNumber } from '../../../core/HealthValue';
-import { type Kind, named, or, record, refuse } from '../../../core/records';
+import { type Kind, named, or, record } from '../../../core/records';
 import { text, withoutZero } from '../kinds';
 
-/** "NaN" means that it couldn't be measured. Any other text that isn't a number makes all indications unreadable. */
+/** "NaN" means that it couldn't be measured. Any other text is kept, even if it isn't a number, such as "<3.0". */
 const result: Kind<string | null> = {
   ...text,
   read: (value, where) => {
     const point = text.read(value, where);
-    const parts = point?.split('/') ?? [];
-    if (point === null || parts.includes('NaN')) return null;
-    return parts.some((part) => parseNumber(part) === null)
-      ? refuse(where, 'number', value)
-      : withoutZero({ point }).point;
+    return point?.includes('NaN') ? null : withoutZero({ point }).point;
   },
 };
 

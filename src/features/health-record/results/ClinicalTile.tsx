@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SummaryIndication } from '../../../clients/health-record/summary/SummaryIndication';
+import { parseNumber } from '../../../core/HealthValue';
 import { boldText, colour, largeText, xlargeText, xMediumText } from '../../../core/style';
 import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
 import { Card } from '../../../kit/cards/Card';
@@ -40,7 +41,10 @@ export function ClinicalTile({ of, title, reading, isJudged }: Props) {
   );
 }
 
-const withOneDecimal = (number: string): string => String(Number(Number(number).toFixed(1)));
+function withOneDecimal(text: string): string {
+  const number = parseNumber(text);
+  return number === null ? text : String(Number(number.toFixed(1)));
+}
 
 interface ReadingProps {
   of: IndicationType;
