@@ -7,10 +7,9 @@ export type Day = string & { readonly [calendar]: 'day' };
 
 declare global {
   interface DateConstructor {
-    /**
-     * `Date.parse` reads a day as midnight UTC, which is still yesterday in New York. This type makes that an error.
-     */
+    /** `Date` reads a day as midnight UTC, which is still yesterday in New York. These types make that an error. */
     parse(day: Day): 'a Day has no time or time zone: use formatDay or timestampOf';
+    new (day: Day): 'a Day has no time or time zone: use formatDay or timestampOf';
   }
 }
 
@@ -78,6 +77,20 @@ export function within(day: Day, first: Day, last: Day): Day {
   if (day < first) return first;
   return day > last ? last : day;
 }
+
+declare const ordered: unique symbol;
+
+/** From one day to another, both included. Only `order` makes one, so it never ends before it starts. */
+export interface DateRange {
+  readonly from: Day;
+  readonly to: Day;
+  readonly [ordered]: true;
+}
+
+export const DateRange = {
+  order: (one: Day, other: Day): DateRange =>
+    (one < other ? { from: one, to: other } : { from: other, to: one }) as DateRange,
+};
 
 /** 0 is Monday, 6 is Sunday. */
 export const weekdayOf = (day: Day): number => (noonAt(day).getDay() + 6) % 7;

@@ -1,3 +1,4 @@
+import { DateRange, dayOf } from '../../core/days';
 import { notifyMemberChange } from '../../core/session';
 import { testOperations } from '../__mocks__/operations';
 import { BeneficiariesV2 } from '../product/membership/BeneficiariesV2';
@@ -218,7 +219,7 @@ testOperations({
     gives: { status: 'refused', message: 'Try later' },
   },
   getAuthorisationsV2: {
-    call: () => getAuthorisationsV2('2026-05-04', '1', '2026-02-04'),
+    call: () => getAuthorisationsV2('1', DateRange.order(dayOf(2026, 2, 4), dayOf(2026, 5, 4))),
     sends: 'GET https://admin/cmservice/treatments?membershipNo=1&startDate=2026-02-04&endDate=2026-05-04',
     reply: [{ ...treatment, toDate: '2026-05-07T10:00:00' }],
     gives: [{ ...treatment, toDate: '2026-05-07', patientTitle: null }],

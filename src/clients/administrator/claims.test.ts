@@ -1,3 +1,4 @@
+import { DateRange, dayOf } from '../../core/days';
 import { testBadReplies, testOperations } from '../__mocks__/operations';
 import { signedIn } from './__mocks__/signedIn';
 import { getClaims } from './claims';
@@ -57,11 +58,11 @@ testOperations({
           items: [{ lineItemName: 'Consultation', treatmentDate: '2026-05-04', amountClaimed: 520.5, benefits: [] }],
         },
       ],
-      args: { memberNumber: '1', dateFrom: '2025-11-17', dateTo: '2026-02-09' },
+      args: { memberNumber: '1', dateRange: { from: '2025-11-17', to: '2026-02-09' } },
     },
   },
-  'getClaims, with the later day first': {
-    call: () => getClaims({ memberNumber: '1', dateFrom: '2026-06-01', dateTo: '2026-03-01' }),
+  'getClaims of a period': {
+    call: () => getClaims({ memberNumber: '1', dateRange: DateRange.order(dayOf(2026, 6, 1), dayOf(2026, 3, 1)) }),
     sends: 'GET https://admin/memberships/TSY/1/claims/2026-03-01/2026-06-01',
     reply: { entry: [] },
     gives: { claims: [] },

@@ -1,5 +1,5 @@
 import type { LocalBackend } from '../../../local-backend/index';
-import { localDay } from '../../core/days';
+import { DateRange, localDay, today } from '../../core/days';
 import { signedInThere } from '../__mocks__/localBackend';
 import { classificationFor } from '../legacy/BenefitClassification';
 import { getBenefitsClassification } from '../legacy/benefits';
@@ -64,7 +64,7 @@ test('a consent is refused, given and withdrawn', async () => {
 
 test('both back ends return the same claims', async () => {
   const { claims, args } = await getClaims({ memberNumber: NUMBER });
-  const inShort = await getClaimsV2(localDay(now), args.dateTo ?? '');
+  const inShort = await getClaimsV2(DateRange.order(args.dateRange?.to ?? today(), today()));
   expect(claims.length).toBeGreaterThan(10);
   expect(inShort.map(({ claimNumber }) => claimNumber)).toEqual(claims.map(({ claimNumber }) => claimNumber));
 });

@@ -1,3 +1,4 @@
+import type { DateRange } from '../../core/days';
 import type { EventName } from '../../core/log/EventName';
 import { nullOnError } from '../../core/log/nullOnError';
 import type { MemberNumber } from '../../core/memberNumber';
@@ -17,12 +18,11 @@ const treatments = (...parts: (string | null)[]) => administratorAddress('cmserv
 
 /** The whole family's authorisations in a period. */
 export const getAuthorisationsV2 = (
-  endDate: string,
   membershipNo: MemberNumber | null,
-  startDate: string,
+  { from, to }: DateRange,
 ): Promise<AuthorisationV2[]> =>
   lookup(
-    addressAbout(treatments(), { membershipNo, startDate, endDate }),
+    addressAbout(treatments(), { membershipNo, startDate: from, endDate: to }),
     (body) => recordsFromJson(AuthorisationV2, body),
     { event: 'get_authorisations' },
   );

@@ -1,5 +1,5 @@
 import type { Config } from '../../core/config/Config';
-import type { Day } from '../../core/days';
+import { DateRange, type Day, dayOf } from '../../core/days';
 import { User } from '../../core/models/User';
 import { identity } from '../../core/session';
 import { Variables } from '../../core/Variables';
@@ -35,10 +35,11 @@ const member = {
 };
 const address = 'https://product/v1/phr';
 
-const period = { dateFrom: '2025-03-05' as Day, dateTo: '2026-03-05' as Day };
-const info = { page: {}, dateRange: period };
+const period = DateRange.order(dayOf(2025, 3, 5), dayOf(2026, 3, 5));
+const dateRange = { dateFrom: '2025-03-05', dateTo: '2026-03-05' };
+const info = { page: {}, dateRange };
 const months = { first: '2026-05-01' as Day, second: '2026-04-01' as Day };
-const list = { limit: 1000, page: 1, ...period, ...member };
+const list = { limit: 1000, page: 1, ...dateRange, ...member };
 
 const influences = {
   waistCircumference: 'green',

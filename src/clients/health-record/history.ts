@@ -1,4 +1,4 @@
-import type { Day } from '../../core/days';
+import type { DateRange } from '../../core/days';
 import { type Kind, keyMap, list, nested, record, required } from '../../core/records';
 import {
   AdmissionProcedure,
@@ -10,15 +10,9 @@ import {
 import { text } from './kinds';
 import { callHealthRecord } from './requests';
 
-class DateRange extends record({ dateFrom: text, dateTo: text }) {}
+class Dates extends record({ dateFrom: text, dateTo: text }) {}
 
-class MetaData extends record({ page: required(keyMap), dateRange: required(nested(DateRange)) }) {}
-
-/** Both days are included. */
-export interface Period {
-  dateFrom: Day;
-  dateTo: Day;
-}
+class MetaData extends record({ page: required(keyMap), dateRange: required(nested(Dates)) }) {}
 
 /** The entries of a period. Null means that the record never had any, an empty list that this period has none. */
 export interface Entries<T> {
@@ -28,9 +22,9 @@ export interface Entries<T> {
 /** How to fetch one list of the record. A whole period comes as one page. */
 function historyOf<T>(name: string, entry: Kind<T>) {
   const Reply = record({ info: required(nested(MetaData)), data: list(entry) });
-  return (period: Period, signal?: AbortSignal): Promise<Entries<NonNullable<T>>> =>
+  return ({ from, to }: DateRange, signal?: AbortSignal): Promise<Entries<NonNullable<T>>> =>
     callHealthRecord(`data/${name}`, (body) => Reply.fromJson(body), {
-      question: { limit: 1000, page: 1, ...period },
+      question: { limit: 1000, page: 1, dateFrom: from, dateTo: to },
       signal,
     });
 }

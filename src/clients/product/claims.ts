@@ -1,8 +1,9 @@
+import type { DateRange } from '../../core/days';
 import { type Claim, ClaimsReply } from './claims/Claim';
 import { callForMember, schemeAddress } from './requests';
 
-/** The claims of the whole family between two days. The later day comes first. */
-export const getClaimsV2 = (toDate: string, fromDate: string): Promise<Claim[]> =>
+/** The claims of the whole family in a period. */
+export const getClaimsV2 = ({ from, to }: DateRange): Promise<Claim[]> =>
   callForMember(schemeAddress('claims'), (body) => ClaimsReply.fromJson(body).claims, {
-    question: { fromDate, toDate },
+    question: { fromDate: from, toDate: to },
   });

@@ -1,4 +1,5 @@
 import { Config } from '../../core/config/Config';
+import { DateRange, dayOf } from '../../core/days';
 import { injected } from '../../core/injected';
 import type { DeviceData } from '../../core/models/DeviceData';
 import type { IpLocation } from '../../core/models/IpLocation';
@@ -217,7 +218,7 @@ testOperations({
     gives: [{ title: 'Doctors', items: [{ code: '014,015' }] }],
   },
   getClaimsV2: {
-    call: () => getClaimsV2('2026-05-04', '2026-02-03'),
+    call: () => getClaimsV2(DateRange.order(dayOf(2026, 2, 3), dayOf(2026, 5, 4))),
     sends: 'POST https://product/v1/tsy/claims',
     body: { ...member, fromDate: '2026-02-03', toDate: '2026-05-04' },
     reply: { claims: [claim] },

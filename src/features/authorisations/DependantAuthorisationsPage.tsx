@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AuthorisationV2 } from '../../clients/administrator/authorisations/AuthorisationV2';
 import { getAuthorisationsV2 } from '../../clients/administrator/treatments';
-import { addDays, type Day, today } from '../../core/days';
+import { addDays, DateRange, today } from '../../core/days';
 import { icons } from '../../core/icons';
 import type { DependantCode } from '../../core/memberNumber';
 import { Nav } from '../../core/Nav';
@@ -28,30 +28,25 @@ import { Patient } from './Patient';
 
 const chips = ['Declined', 'Pending', 'Approved'].map((title) => ({ title }));
 
-interface Period {
-  start: Day;
-  end: Day;
+interface Asked {
+  code: DependantCode | null;
+  period: DateRange;
 }
 
-interface Asked extends Period {
-  code: string | null;
-}
-
-async function loadAuthorisations({ code, start, end }: Asked): Promise<AuthorisationV2[]> {
-  const family = await getAuthorisationsV2(end, MedicalAidBloc.memberNumber, start);
+async function loadAuthorisations({ code, period }: Asked): Promise<AuthorisationV2[]> {
+  const family = await getAuthorisationsV2(MedicalAidBloc.memberNumber, period);
   return family.filter(({ dependentCode }) => dependentCode === code);
 }
 
 /** One beneficiary's authorisations. Starts with the last three months. */
 export function DependantAuthorisationsPage({ code }: { code: DependantCode | null }) {
-  const [chosen, setChosen] = useState<Period | null>(null);
-  const period = chosen ?? { start: addDays(today(), -89), end: today() };
+  const [chosen, setChosen] = useState<DateRange | null>(null);
+  const period = chosen ?? DateRange.order(addDays(today(), -89), today());
   // 90 days with today start 89 days ago. Until she picks dates, the page shows the day 90 days ago.
-  const shownStart = chosen?.start ?? addDays(today(), -90);
+  const shown = chosen ?? DateRange.order(addDays(today(), -90), today());
   // Typing clears the chips, and choosing chips clears the text.
   const [wanted, setWanted] = useState<{ text: string; chips: readonly string[] }>({ text: '', chips: [] });
-  const choose = (start: Day, end: Day) => setChosen({ start, end });
-  const asked = { code, ...period };
+  const asked = { code, period };
   const [authorisations, tryAgain] = useLoaded(loadAuthorisations, asked);
   const hasAnswer = typeof authorisations !== 'string';
   const create = () => void Nav.push('/request-hospital-authorisations');
@@ -62,17 +57,9 @@ export function DependantAuthorisationsPage({ code }: { code: DependantCode | nu
       appBar={<AppBarWidget title="Authorisations" />}
       pinned={hasAnswer && <WideButtonPrimarySolid label="Create authorisation" onPress={create} />}
     >
-      {!hasAnswer && (
-        <PeriodState
-          startDate={shownStart}
-          endDate={period.end}
-          callback={choose}
-          state={authorisations}
-          onRetry={tryAgain}
-        />
-      )}
+      {!hasAnswer && <PeriodState period={shown} callback={setChosen} state={authorisations} onRetry={tryAgain} />}
       {hasAnswer && authorisations.length === 0 && (
-        <NoResultsWidget {...period} callback={choose} advice="Please try other dates" />
+        <NoResultsWidget period={period} callback={setChosen} advice="Please try other dates" />
       )}
       {hasAnswer && authorisations.length > 0 && (
         <AuthorisationList
@@ -84,7 +71,7 @@ export function DependantAuthorisationsPage({ code }: { code: DependantCode | nu
           <SearchWidget
             text={wanted.text}
             callback={([text]) => setWanted({ text, chips: [] })}
-            header={<DateRangeWidget startDate={shownStart} endDate={period.end} callback={choose} />}
+            header={<DateRangeWidget period={shown} callback={setChosen} />}
             chips={
               <ChipsWidget
                 items={chips}

@@ -5,11 +5,10 @@ import type { ClaimsAdaptor } from '../../clients/administrator/claims/ClaimsAda
 import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import { exportCSV } from '../../clients/legacy/exportCSV';
 import { Config } from '../../core/config/Config';
-import { addDays, today } from '../../core/days';
+import { addDays, DateRange, today } from '../../core/days';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { Variables } from '../../core/Variables';
-import { DateRange } from '../../forms/pickers/DateRange';
 import { HealthStoryBloc } from '../health-story';
 import { MedicalAidBloc } from '../member';
 import { ClaimsPage } from './ClaimsPage';
@@ -33,13 +32,12 @@ test.each([
   ['nothing without an e-mail address', null, 0],
 ])('"Export" sends %s', async (_, emailAddress, times) => {
   Variables.primaryUser = new User({ id: 1, emailAddress });
-  const period = new DateRange({ startDate: addDays(today(), -60), endDate: addDays(today(), -30) });
+  const period = DateRange.order(addDays(today(), -60), addDays(today(), -30));
   jest.spyOn(HealthStoryBloc.prototype, 'period', 'get').mockReturnValue(period);
   await render(<ClaimsPage />);
   // Another timeline, which shows the last weeks.
   await claimStories({ dateRange: null, types: [] });
   await userEvent.press(screen.getByRole('button', { name: 'Export' }));
   expect(exportCSV).toHaveBeenCalledTimes(times);
-  const { dateFrom } = jest.mocked(getClaims).mock.lastCall?.[0] ?? {};
-  expect(dateFrom).toBe(times ? period.startDate : undefined);
+  expect(jest.mocked(getClaims).mock.lastCall?.[0].dateRange).toBe(times ? period : undefined);
 });

@@ -39,7 +39,7 @@ test('shows the claims of the new day after midnight', async () => {
   jest.mocked(getClaimsV2).mockResolvedValue([]);
   await render(<DependantClaimsPage code="01" />);
   await act(() => jest.advanceTimersByTimeAsync(2 * Constants.minute));
-  expect(jest.mocked(getClaimsV2).mock.lastCall?.[0]).toBe('2026-12-09');
+  expect(jest.mocked(getClaimsV2).mock.lastCall?.[0].to).toBe('2026-12-09');
   jest.useRealTimers();
 });
 

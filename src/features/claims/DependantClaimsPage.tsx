@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getClaimsV2 } from '../../clients/product/claims';
 import type { Claim } from '../../clients/product/claims/Claim';
-import { addDays, type Day, formatDay, today } from '../../core/days';
+import { addDays, DateRange, formatDay, today } from '../../core/days';
 import type { DependantCode } from '../../core/memberNumber';
 import { Nav } from '../../core/Nav';
 import { NoResultsWidget } from '../../forms/lists/NoResultsWidget';
@@ -23,27 +23,22 @@ import { DependantClaimsDetailsPage } from './DependantClaimsDetailsPage';
 
 const PERIOD = 90;
 
-interface Period {
-  start: Day;
-  end: Day;
-}
-
-interface Asked extends Period {
+interface Asked {
   /** The beneficiary. Null: the signed-in member. */
-  code: string | null;
+  code: DependantCode | null;
+  period: DateRange;
 }
 
-async function loadClaims({ code, start, end }: Asked): Promise<Claim[]> {
+async function loadClaims({ code, period }: Asked): Promise<Claim[]> {
   const whose = code ?? (await getBeneficiaryNumber());
-  return (await getClaimsV2(end, start)).filter(({ patient }) => patient.beneficiaryNumber === whose);
+  return (await getClaimsV2(period)).filter(({ patient }) => patient.beneficiaryNumber === whose);
 }
 
 export function DependantClaimsPage({ code = null }: { code?: DependantCode | null }) {
-  const [chosen, setChosen] = useState<Period | null>(null);
-  const period = chosen ?? { start: addDays(today(), -PERIOD), end: today() };
+  const [chosen, setChosen] = useState<DateRange | null>(null);
+  const period = chosen ?? DateRange.order(addDays(today(), -PERIOD), today());
   const [wanted, setWanted] = useState('');
-  const choose = (start: Day, end: Day) => setChosen({ start, end });
-  const [claims, tryAgain] = useLoaded(loadClaims, { code, ...period });
+  const [claims, tryAgain] = useLoaded(loadClaims, { code, period });
   const isThere = typeof claims !== 'string' && claims.length > 0;
   return (
     <Page
@@ -55,24 +50,18 @@ export function DependantClaimsPage({ code = null }: { code?: DependantCode | nu
       }
     >
       {typeof claims === 'string' && (
-        <PeriodState
-          startDate={period.start}
-          endDate={period.end}
-          callback={choose}
-          state={claims}
-          onRetry={tryAgain}
-        />
+        <PeriodState period={period} callback={setChosen} state={claims} onRetry={tryAgain} />
       )}
       {isThere && (
         <ClaimList claims={claims.filter((claim) => matchesSearch(claim, wanted))}>
           <SearchWidget
             text={wanted}
-            header={<DateRangeWidget startDate={period.start} endDate={period.end} callback={choose} />}
+            header={<DateRangeWidget period={period} callback={setChosen} />}
             callback={([text]) => setWanted(text)}
           />
         </ClaimList>
       )}
-      {typeof claims !== 'string' && !isThere && <NoResultsWidget {...period} callback={choose} />}
+      {typeof claims !== 'string' && !isThere && <NoResultsWidget period={period} callback={setChosen} />}
     </Page>
   );
 }

@@ -2,17 +2,15 @@ import { getClaims } from '../../clients/administrator/claims';
 import type { Claim } from '../../clients/administrator/claims/ClaimsAdaptor';
 import { exportCSV } from '../../clients/legacy/exportCSV';
 import { DateUtil, timestampOf } from '../../core/dates';
+import type { DateRange } from '../../core/days';
 import type { Result } from '../../core/models/Result';
 import { uuid } from '../../core/utils';
 import { configuration } from '../../core/Variables';
-import type { DateRange } from '../../forms/pickers/DateRange';
 import { displayName, getBeneficiaries, MedicalAidBloc } from '../member';
 
 /** The family's claims of a period. Without one: of the last twelve weeks. */
 export async function claimsIn(period: DateRange | null): Promise<readonly Claim[]> {
-  const { startDate, endDate } = period ?? {};
-  const days = startDate && endDate ? { dateFrom: startDate, dateTo: endDate } : {};
-  return (await getClaims({ memberNumber: MedicalAidBloc.memberNumber, ...days })).claims;
+  return (await getClaims({ memberNumber: MedicalAidBloc.memberNumber, dateRange: period ?? undefined })).claims;
 }
 
 /** That of the first line that has one. */

@@ -1,5 +1,5 @@
+import { DateRange, dayOf } from '../../core/days';
 import { notifyMemberChange } from '../../core/session';
-import { DateRange } from '../../forms/pickers/DateRange';
 import { HealthStoryBloc } from './HealthStoryBloc';
 import { storySources } from './sources';
 
@@ -68,7 +68,7 @@ test('after a failure shows what loads later, even if another source still fails
 test('drops late answers for an earlier period', async () => {
   const bloc = new HealthStoryBloc();
   const march = bloc.getStories(null, ['claims']);
-  const april = bloc.getStories(DateRange.fromMap({ startDate: '2026-04-01', endDate: '2026-04-30' }), ['claims']);
+  const april = bloc.getStories(DateRange.order(dayOf(2026, 4, 1), dayOf(2026, 4, 30)), ['claims']);
   await new Promise(setImmediate);
   const [first, second] = answers.splice(0);
   second?.(['April']);

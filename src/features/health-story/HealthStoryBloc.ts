@@ -1,10 +1,10 @@
+import type { DateRange } from '../../core/days';
 import { failedResult } from '../../core/http/errorMessage';
 import { onInvalidate } from '../../core/invalidate';
 import { LogUtils } from '../../core/log/LogUtils';
 import type { DependantCode } from '../../core/memberNumber';
 import { Observer } from '../../core/Observer';
 import { getString } from '../../core/Variables';
-import type { DateRange } from '../../forms/pickers/DateRange';
 import { failureReasonIn } from '../../kit/Load';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Task } from '../../kit/useTask';

@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
+import { DateRange, dayOf } from '../../core/days';
 import { CallFailure } from '../../core/http/http';
 import { User } from '../../core/models/User';
 import { notifyMemberChange, people } from '../../core/session';
 import { Variables } from '../../core/Variables';
-import { DateRange } from '../../forms/pickers/DateRange';
 import { DateRangePickerWidget } from '../../forms/pickers/DateRangePickerWidget';
 import { HealthStoryPage } from './HealthStoryPage';
 import { storySources } from './sources';
@@ -20,7 +20,7 @@ beforeEach(() => {
     'claims',
     async () =>
       async ({ dateRange }) =>
-        told(dateRange?.startDate ?? null),
+        told(dateRange?.from ?? null),
   );
 });
 
@@ -30,7 +30,7 @@ test('filters by text and period, and keeps the text when the period changes', a
   told.mockImplementation((start) =>
     start ? [story('Dr Botha'), story('Karoo Optometrists')] : [story('Dr Dube', 'Paid')],
   );
-  const chosen = DateRange.fromMap({ startDate: '2026-05-31', endDate: '2026-05-01' });
+  const chosen = DateRange.order(dayOf(2026, 5, 1), dayOf(2026, 5, 31));
   jest.spyOn(DateRangePickerWidget, 'getRange').mockResolvedValue(chosen);
   await render(<HealthStoryPage types={['claims']} showFilter showDateRange />);
   await fireEvent.changeText(await screen.findByLabelText('Filter'), 'paid');

@@ -1,7 +1,7 @@
 import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
 import { FlatList, type FlatListInstance, StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
-import { localDay } from '../../core/days';
+import { DateRange, localDay, today } from '../../core/days';
 import { useRefetch } from '../../core/invalidate';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { usePage } from '../../core/Nav';
@@ -11,7 +11,6 @@ import { getColor } from '../../core/style';
 import { toSentenceCase } from '../../core/utils';
 import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
-import { DateRange } from '../../forms/pickers/DateRange';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LinkButton } from '../../kit/buttons/LinkButton';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
@@ -58,11 +57,7 @@ const emptyMessages = new Map([
   ['health record', 'No records yet'],
 ]);
 
-const lastMonths = (): DateRange =>
-  new DateRange({
-    startDate: localDay(new Date(Date.now() - 3 * Constants.month)),
-    endDate: localDay(new Date()),
-  });
+const lastMonths = (): DateRange => DateRange.order(localDay(new Date(Date.now() - 3 * Constants.month)), today());
 
 const matchesSearch = ({ title, subtitle2, keyword, items = [] }: StoryItem, wanted: string): boolean =>
   [title, subtitle2, keyword, ...items.map((item) => item.title)].some((text) => text?.toLowerCase().includes(wanted));

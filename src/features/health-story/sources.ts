@@ -1,5 +1,5 @@
+import type { DateRange } from '../../core/days';
 import type { DependantCode } from '../../core/memberNumber';
-import type { DateRange } from '../../forms/pickers/DateRange';
 import type { StoryItem } from './StoryItem';
 
 export interface StoryRun {

@@ -6,7 +6,7 @@ import { MedicationV2 } from '../../clients/virtual-care/medicines/MedicationV2'
 import { Constants } from '../../core/Constants';
 import { Config } from '../../core/config/Config';
 import { DateUtil, timestampOf } from '../../core/dates';
-import type { Day } from '../../core/days';
+import { DateRange, type Day } from '../../core/days';
 import { Api } from '../../core/http/Api';
 import { User } from '../../core/models/User';
 import { type Alarm, alarms } from '../../core/platform/alarms';
@@ -16,7 +16,6 @@ import { notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { stringToBase64 } from '../../core/utils';
 import { Variables } from '../../core/Variables';
-import { DateRange } from '../../forms/pickers/DateRange';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { NotificationManager } from '../notifications';
 import { timeLeft } from './CountDownTimerWidget';
@@ -65,7 +64,7 @@ const setUp = async (given?: Partial<Answers>): Promise<MedicationSchedule> => {
 };
 const days = (startDate: string, endDate: string) => ({
   duration: null,
-  customDuration: new DateRange({ startDate: startDate as Day, endDate: endDate as Day }),
+  customDuration: DateRange.order(startDate as Day, endDate as Day),
 });
 test.each([
   ['24:30', '00:30'],

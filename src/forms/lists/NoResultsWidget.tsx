@@ -1,33 +1,30 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { type Day, formatDay } from '../../core/days';
+import { type DateRange, formatDay } from '../../core/days';
 import { boldText, colour } from '../../core/style';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { Emblem } from '../../kit/drawings/Emblem';
 import { Text } from '../../kit/Text';
 import { faded } from '../../kit/theme/colour';
 import { listColumn } from '../../kit/theme/layout';
-import { DateRange } from '../pickers/DateRange';
 import { DateRangePickerWidget } from '../pickers/DateRangePickerWidget';
 import { DateRangeWidget } from '../pickers/DateRangeWidget';
 
 interface Props {
-  start: Day;
-  end: Day;
-  callback: (start: Day, end: Day) => void;
+  period: DateRange;
+  callback: (period: DateRange) => void;
   /** Shown in place of the button that asks for other dates. */
   advice?: string;
 }
 
 /** Says that a period has no results, and offers to choose another one. */
-export function NoResultsWidget({ start, end, callback, advice }: Props) {
+export function NoResultsWidget({ period, callback, advice }: Props) {
   const askAgain = async () => {
-    const shown = new DateRange({ startDate: start, endDate: end });
-    const period = (await DateRangePickerWidget.getRange([0, 5], [0, 5], shown))?.order();
-    if (period?.startDate && period.endDate) callback(period.startDate, period.endDate);
+    const chosen = await DateRangePickerWidget.getRange([0, 5], [0, 5], period);
+    if (chosen) callback(chosen);
   };
   return (
     <ScrollView contentContainerStyle={[listColumn, styles.page]}>
-      <DateRangeWidget startDate={start} endDate={end} callback={callback} />
+      <DateRangeWidget period={period} callback={callback} />
       <View style={[styles.hint, { backgroundColor: faded(colour('main'), 0.07) }]}>
         <Text style={styles.centred}>Start your search by entering dates</Text>
       </View>
@@ -35,7 +32,7 @@ export function NoResultsWidget({ start, end, callback, advice }: Props) {
         <Emblem asset="no_data" />
         <Text aria-live="polite" style={styles.centred}>
           {"We couldn't find results between \n"}
-          <Text style={boldText}>{`${formatDay(start)} and ${formatDay(end)}`}</Text>
+          <Text style={boldText}>{`${formatDay(period.from)} and ${formatDay(period.to)}`}</Text>
           {advice && `\n${advice}`}
         </Text>
         {!advice && <PrimaryOutlineButton label="Try other dates" onPress={() => void askAgain()} />}

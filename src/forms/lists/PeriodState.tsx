@@ -6,14 +6,13 @@ import { DateRangeWidget } from '../pickers/DateRangeWidget';
 
 /** Shows why a period's list is missing. The dates stay, so that the member can choose another period. */
 export const PeriodState = ({
-  startDate,
-  endDate,
+  period,
   callback,
   ...state
 }: ComponentProps<typeof DateRangeWidget> & ComponentProps<typeof LoadState>) => (
   <>
     <View style={[listColumn, styles.head]}>
-      <DateRangeWidget startDate={startDate} endDate={endDate} callback={callback} />
+      <DateRangeWidget period={period} callback={callback} />
     </View>
     <View style={fill}>
       <LoadState {...state} />

@@ -1,8 +1,7 @@
-import { type Day, dayOfMoment } from '../../core/days';
+import { DateRange, dayOfMoment } from '../../core/days';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { Nav, usePage } from '../../core/Nav';
 import { CustomForm } from '../CustomForm';
-import { DateRange } from './DateRange';
 import { PickerPage } from './PickerPage';
 
 /** How many years ago the newest offered year lies, and how many more are offered before it. */
@@ -14,8 +13,6 @@ interface Props {
   /** The initial dates. */
   period?: DateRange;
 }
-
-const chosen = (answer?: string): Day | null => (answer ? dayOfMoment(answer) : null);
 
 const anyTime = { type: 'date', allowPastYears: true, allowFutureYears: true } as const;
 
@@ -29,17 +26,17 @@ export function DateRangePickerWidget({ startRange, endRange, period }: Props) {
     <PickerPage title="Select dates">
       <CustomForm
         fields={fields}
-        initialValues={{ startDate: period?.startDate ?? '', endDate: period?.endDate ?? '' }}
+        initialValues={{ startDate: period?.from ?? '', endDate: period?.to ?? '' }}
         buttonText="OK"
         callback={({ startDate, endDate }) =>
-          close(new DateRange({ startDate: chosen(startDate), endDate: chosen(endDate) }))
+          close(startDate && endDate ? DateRange.order(dayOfMoment(startDate), dayOfMoment(endDate)) : null)
         }
       />
     </PickerPage>
   );
 }
 
-/** Returns the days as they were chosen: the start may be after the end, and either may be missing. */
+/** Null if the member goes back, or leaves a day out. */
 DateRangePickerWidget.getRange = (
   startRange: YearRange,
   endRange: YearRange,

@@ -2,7 +2,6 @@ import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { daysOf } from '../../core/days';
 import { Variables } from '../../core/Variables';
-import { DateRange } from './DateRange';
 import { type DateSelectorType, getMonths, getYears, isOffered } from './dateChoices';
 
 beforeAll(() => {
@@ -38,12 +37,4 @@ test('only days on the allowed side of today are offered', () => {
   const offered = (offer: typeof window) => daysOf(2026, 3).filter((day) => isOffered(offer, day));
   expect(offered(window).at(-1)).toBe('2026-03-05');
   expect(offered(booking)[0]).toBe('2026-03-05');
-});
-
-test.each([
-  ['2026-05-10', '2026-05-01', { startDate: '2026-05-01', endDate: '2026-05-10' }],
-  ['2026-05-01', '2026-05-10', { startDate: '2026-05-01', endDate: '2026-05-10' }],
-  [null, '2026-05-01', undefined],
-])('the period from %s to %s in order is %j', (startDate, endDate, ordered) => {
-  expect(DateRange.fromMap({ startDate, endDate }).order()?.toMap()).toEqual(ordered);
 });

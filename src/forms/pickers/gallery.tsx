@@ -1,6 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { dayOf, today } from '../../core/days';
+import { addDays, DateRange, dayOf, today } from '../../core/days';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { Nav } from '../../core/Nav';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
@@ -47,8 +47,8 @@ const manyFields = Array.from(
 );
 
 function Period() {
-  const [period, setPeriod] = useState({ startDate: dayOf(2026, 1, 1), endDate: today() });
-  return <DateRangeWidget {...period} callback={(startDate, endDate) => setPeriod({ startDate, endDate })} />;
+  const [period, setPeriod] = useState(() => DateRange.order(dayOf(2026, 1, 1), today()));
+  return <DateRangeWidget period={period} callback={setPeriod} />;
 }
 
 const dates = (): Example[] => [
@@ -145,7 +145,7 @@ const searches = (): Example[] => [
     example: (
       <SearchWidget
         text="Dr Botha at the Mount View practice for women and children"
-        header={<DateRangeWidget endDate={today()} callback={tap} />}
+        header={<DateRangeWidget period={DateRange.order(addDays(today(), -90), today())} callback={tap} />}
         chips={<ChipsWidget items={[{ title: 'Pending' }, { title: 'Approved' }]} onChanged={tap} />}
       />
     ),

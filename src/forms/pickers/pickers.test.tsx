@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
-import { dayOf } from '../../core/days';
+import { DateRange, dayOf } from '../../core/days';
 import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { Overlays } from '../../kit/prompts/overlays';
@@ -24,7 +24,7 @@ const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('butto
 test('a period can be changed at either end, and shows what its page passes in', async () => {
   jest.useFakeTimers({ now: new Date(2026, 0, 31, 12), doNotFake: ['queueMicrotask'] });
   const report = jest.fn();
-  await render(<DateRangeWidget startDate={dayOf(2026, 1, 10)} endDate={dayOf(2026, 1, 31)} callback={report} />);
+  await render(<DateRangeWidget period={DateRange.order(dayOf(2026, 1, 31), dayOf(2026, 1, 10))} callback={report} />);
   const pick = async (end: RegExp, day: string | null) => {
     await press(end);
     if (day) await press(day);
@@ -36,8 +36,8 @@ test('a period can be changed at either end, and shows what its page passes in',
   await pick(/^Start/, 'Mon 5 Jan 2026');
   await pick(/^End/, 'Fri 2 Jan 2026');
   expect(report.mock.calls).toEqual([
-    ['2026-01-05', '2026-01-31'],
-    ['2026-01-02', '2026-01-10'],
+    [{ from: '2026-01-05', to: '2026-01-31' }],
+    [{ from: '2026-01-02', to: '2026-01-10' }],
   ]);
   expect(screen.getByText('10 Jan 2026')).toBeOnTheScreen();
 });

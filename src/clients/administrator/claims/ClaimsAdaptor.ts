@@ -1,3 +1,4 @@
+import type { DateRange } from '../../../core/days';
 import type { DependantCode, MemberNumber } from '../../../core/memberNumber';
 import { needed } from '../../../core/records';
 import type { Adjudication, Claims, Coding, Item, Resource } from './Claims';
@@ -28,11 +29,10 @@ export interface Claim {
   items: ClaimItem[];
 }
 
-/** Without days it means the last twelve weeks. */
+/** Without dates it means the last twelve weeks. */
 export interface ClaimsPeriod {
   memberNumber: MemberNumber | null;
-  dateFrom?: string;
-  dateTo?: string;
+  dateRange?: DateRange;
 }
 
 /** The kind of a value is a part of its URL. */

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Period } from '../../../clients/health-record/history';
-import { today } from '../../../core/days';
+import { DateRange, today } from '../../../core/days';
 import { boldText, colour, largeText, xlargeText } from '../../../core/style';
 import { DialogFrame } from '../../../forms/pickers/DialogFrame';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
@@ -13,9 +12,9 @@ import { PeriodCalendar } from './PeriodCalendar';
 
 interface Props {
   /** The period picked last time. */
-  period: Period | null;
+  period: DateRange | null;
   /** Called with null when the member cancels. */
-  onClose: (period: Period | null) => void;
+  onClose: (period: DateRange | null) => void;
 }
 
 const TITLE = 'Select a date range';
@@ -23,12 +22,12 @@ const TITLE = 'Select a date range';
 export function CustomPeriodDialog({ period, onClose }: Props) {
   const [picked, setPicked] = useState(period);
   const [isPicking, setPicking] = useState(false);
-  const take = (next: Period | null) => {
+  const take = (next: DateRange | null) => {
     setPicked(next);
     setPicking(false);
   };
   if (isPicking) return <PeriodCalendar onClose={take} />;
-  const shown = picked ?? { dateFrom: today(), dateTo: today() };
+  const shown = picked ?? DateRange.order(today(), today());
   const color = colour('main');
   const day = [xlargeText, boldText, styles.day, { color }];
   return (
@@ -40,9 +39,9 @@ export function CustomPeriodDialog({ period, onClose }: Props) {
       </View>
       <View style={styles.content}>
         <Touchable label={null} onPress={() => setPicking(true)} style={styles.days}>
-          <Text style={day}>{shown.dateFrom}</Text>
+          <Text style={day}>{shown.from}</Text>
           <AppIcon name="arrow" color={color} />
-          <Text style={day}>{shown.dateTo}</Text>
+          <Text style={day}>{shown.to}</Text>
         </Touchable>
         <View style={styles.buttons}>
           <LinkButton label="Cancel" onPress={() => onClose(null)} />

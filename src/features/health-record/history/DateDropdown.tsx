@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Period } from '../../../clients/health-record/history';
+import type { DateRange } from '../../../core/days';
 import { ChoiceMenu } from '../ChoiceMenu';
 import { CustomPeriodDialog } from './CustomPeriodDialog';
 import { type PeriodName, periodNames, periodOf } from './periods';
@@ -9,16 +9,16 @@ type Choice = PeriodName | typeof CUSTOM;
 const options = [...periodNames, CUSTOM].map((name) => [name as Choice, name] as const);
 
 /** The period menu of a history. Choosing the current period again calls `onChoose` too, which reloads. */
-export function DateDropdown({ onChoose }: { onChoose: (period: Period) => void }) {
+export function DateDropdown({ onChoose }: { onChoose: (period: DateRange) => void }) {
   const [choice, setChoice] = useState<Choice>('Year');
-  const [custom, setCustom] = useState<Period | null>(null);
+  const [custom, setCustom] = useState<DateRange | null>(null);
   const [isAsking, setAsking] = useState(false);
   const choose = (next: Choice) => {
     if (next === CUSTOM) return setAsking(true);
     setChoice(next);
     onChoose(periodOf(next));
   };
-  const take = (period: Period | null) => {
+  const take = (period: DateRange | null) => {
     setAsking(false);
     if (!period) return;
     setCustom(period);

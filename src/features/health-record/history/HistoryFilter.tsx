@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Period } from '../../../clients/health-record/history';
+import type { DateRange } from '../../../core/days';
 import { boldText } from '../../../core/style';
 import { SearchWidget } from '../../../forms/pickers/SearchWidget';
 import { Card } from '../../../kit/cards/Card';
@@ -9,7 +9,7 @@ import { useIsLargeText } from '../../../kit/useIsLargeText';
 import { DateDropdown } from './DateDropdown';
 
 interface Props {
-  onPeriod: (period: Period) => void;
+  onPeriod: (period: DateRange) => void;
   onSearch: (text: string) => void;
 }
 

@@ -1,6 +1,7 @@
 import { type ComponentProps, type ComponentType, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Entries, Period } from '../../../clients/health-record/history';
+import type { Entries } from '../../../clients/health-record/history';
+import type { DateRange } from '../../../core/days';
 import { type Loaded, useLoaded } from '../../../kit/Load';
 import { RowList } from '../../../kit/lists/RowList';
 import { EmptyState } from '../../../kit/prompts/EmptyState';
@@ -22,7 +23,7 @@ interface Words {
 }
 
 interface Props<T> extends Omit<ComponentProps<typeof SectionTitle>, 'subtitle'> {
-  load: (period: Period, signal: AbortSignal) => Promise<Entries<T>>;
+  load: (period: DateRange, signal: AbortSignal) => Promise<Entries<T>>;
   row: ComponentType<T>;
   /** The text that the search looks in. */
   nameOf: (entry: T) => string | null;
@@ -34,7 +35,7 @@ export function RecordHistory<T extends object>({ load, row: Row, nameOf, words,
   const [period, setPeriod] = useState(lastYear);
   const [wanted, setWanted] = useState('');
   const [history, reload] = useLoaded(load, period);
-  const choose = (next: Period) => {
+  const choose = (next: DateRange) => {
     setPeriod(next);
     reload();
   };

@@ -31,9 +31,9 @@ test.each<[today: string, name: PeriodName | null, from: string]>([
   ['2024-03-31', 'Month', '2024-02-01'],
   ['2024-01-10', 'Month', '2023-12-01'],
   ['2024-03-05', 'Year', '2023-03-01'],
-])('on %s the period "%s" begins on %s', (today, name, dateFrom) => {
+])('on %s the period "%s" begins on %s', (today, name, from) => {
   jest.useFakeTimers({ now: new Date(`${today}T00:30`) });
-  expect(name ? periodOf(name) : lastYear()).toEqual({ dateFrom, dateTo: today });
+  expect(name ? periodOf(name) : lastYear()).toEqual({ from, to: today });
   jest.useRealTimers();
 });
 

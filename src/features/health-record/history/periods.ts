@@ -1,5 +1,4 @@
-import type { Period } from '../../../clients/health-record/history';
-import { addDays, addMonths, type Day, today } from '../../../core/days';
+import { addDays, addMonths, DateRange, type Day, today } from '../../../core/days';
 
 /** The first day of the month that a day is in. */
 export const monthOf = (day: Day): Day => `${day.slice(0, 8)}01` as Day;
@@ -15,7 +14,7 @@ const starts = {
 export type PeriodName = keyof typeof starts;
 export const periodNames = Object.keys(starts) as PeriodName[];
 
-export const periodOf = (name: PeriodName): Period => ({ dateFrom: starts[name](today()), dateTo: today() });
+export const periodOf = (name: PeriodName): DateRange => DateRange.order(starts[name](today()), today());
 
 /** The default period: exactly one year. "Year" in the menu starts on the first of a month. */
-export const lastYear = (): Period => ({ dateFrom: addMonths(today(), -12), dateTo: today() });
+export const lastYear = (): DateRange => DateRange.order(addMonths(today(), -12), today());

@@ -1,10 +1,9 @@
 import type { Medication } from '../../../clients/legacy/Medication';
 import { Constants } from '../../../core/Constants';
 import { DateUtil, localTime, timestampOf } from '../../../core/dates';
-import { addDays, type Day, formatDay, localDay, partsOf, today } from '../../../core/days';
+import { addDays, type DateRange, type Day, formatDay, localDay, partsOf, today } from '../../../core/days';
 import type { User } from '../../../core/models/User';
 import { uuid } from '../../../core/utils';
-import type { DateRange } from '../../../forms/pickers/DateRange';
 import { MedicationSchedule } from '../MedicationSchedule';
 import { idOf } from '../people';
 import {
@@ -50,8 +49,7 @@ export function getTimesArray({ reminderTimes, interval, customInterval }: Given
 
 /** The chosen days in the right order, or a period that starts now. */
 function periodOf({ duration, customDuration }: Given, now: number): [start: number, end: number] {
-  const days = customDuration?.order();
-  if (days?.startDate && days.endDate) return [timestampOf(days.startDate), timestampOf(days.endDate)];
+  if (customDuration) return [timestampOf(customDuration.from), timestampOf(customDuration.to)];
   return [now, now + (durationMap[duration ?? 0] ?? 0)];
 }
 
@@ -92,8 +90,7 @@ function formatFrequency({ frequency, customFrequency }: Given): string {
 }
 
 function formatDuration({ duration, customDuration }: Given): string {
-  const days = customDuration?.order();
-  if (days?.startDate && days.endDate) return `From ${formatDay(days.startDate)} to ${formatDay(days.endDate)}`;
+  if (customDuration) return `From ${formatDay(customDuration.from)} to ${formatDay(customDuration.to)}`;
   return worded(durationOptions, duration ?? -1);
 }
 

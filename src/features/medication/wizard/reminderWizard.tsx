@@ -1,12 +1,11 @@
 import { type ReactElement, useState } from 'react';
 import type { Medication } from '../../../clients/legacy/Medication';
-import type { Day } from '../../../core/days';
+import { DateRange, type Day } from '../../../core/days';
 import type { User } from '../../../core/models/User';
 import { Nav } from '../../../core/Nav';
 import { onMemberChange } from '../../../core/session';
 import { getString } from '../../../core/Variables';
 import { type Flow, OpenFlow, type StepProps } from '../../../forms/flow/Flow';
-import { DateRange } from '../../../forms/pickers/DateRange';
 import { DateSelector } from '../../../forms/pickers/DateSelector';
 import { OptionsWizardPage } from '../../../forms/wizard/OptionsWizardPage';
 import { UserSelectorWidget } from '../../family/views';
@@ -172,7 +171,7 @@ function AddRemindersCourseDurationPage({ answers, keep, next }: StepProps<Told>
   const askOwn = async () => {
     const first = await askDay(startDate);
     const last = first && (await askDay(endDate));
-    if (last) keep({ customDuration: new DateRange({ startDate: first, endDate: last }), duration: null });
+    if (last) keep({ customDuration: DateRange.order(first, last), duration: null });
     return last !== null;
   };
   return (
