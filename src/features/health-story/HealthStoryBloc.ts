@@ -9,7 +9,7 @@ import { failureReasonIn } from '../../kit/Load';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Task } from '../../kit/useTask';
 import type { StoryActions, StoryItem } from './StoryItem';
-import { type StoryRun, type StorySource, storySources } from './sources';
+import { type StoryRun, storySources } from './sources';
 
 interface Stories {
   state: 'loading' | 'done';
@@ -28,6 +28,32 @@ let known = new Map<string, Stories>();
 onInvalidate(() => {
   known = new Map();
 });
+
+/** Asks the chosen sources. `onNews` receives the stories so far, after each answer. */
+async function loadStories(run: StoryRun, onNews: (stories: Stories) => void = () => {}): Promise<Stories> {
+  // After a change this is no longer the current map.
+  const kept = known;
+  let latest = begun;
+  const add = (news: Partial<Stories>) => {
+    latest = { ...latest, ...news };
+    onNews(latest);
+  };
+  const chosen = [...storySources].filter(([key]) => run.types.length === 0 || run.types.includes(key));
+  const ask = async ([key, source]: (typeof chosen)[number]) => {
+    try {
+      const tellStories = await source();
+      const told = (await tellStories(run)).sort((one, other) => other.timestamp - one.timestamp);
+      add({ stories: [...latest.stories, ...told] });
+    } catch (error) {
+      void LogUtils.log('health_story', `${key}: ${error}`);
+      add({ missing: [...latest.missing, key], trouble: failureReasonIn(error) });
+    }
+  };
+  await Promise.all(chosen.map(ask));
+  add({ state: 'done' });
+  if (latest.missing.length === 0) kept.set(JSON.stringify(run), latest);
+  return latest;
+}
 
 /** Loads a timeline from its sources. Each page has its own instance. */
 export class HealthStoryBloc implements StoryActions {
@@ -49,33 +75,20 @@ export class HealthStoryBloc implements StoryActions {
     this.latest = run;
     const last = known.get(JSON.stringify(run));
     this.storiesObserver.setValue(last ?? begun);
-    await (last ? this.renew() : this.load(run));
+    await (last ? this.renew() : loadStories(run, (stories) => this.publish(run, stories)));
   }
 
   /** Refetches. The old stories stay until all sources have answered; if one fails, the page says so above them. */
   async renew(): Promise<void> {
     if (!this.latest) return;
-    // Makes `publish` drop late answers of the earlier run, which would be shown twice.
+    // Makes `publish` drop late answers of the earlier run.
     const run = { ...this.latest };
     this.latest = run;
-    const next = new HealthStoryBloc();
-    next.latest = run;
-    await next.load(run);
-    const { latest } = next.storiesObserver;
-    const { missing, trouble } = latest;
+    const next = await loadStories(run);
+    const { missing, trouble } = next;
     const { state, stories } = this.storiesObserver.latest;
     const isOld = state === 'done' && stories.length > 0;
-    this.publish(run, isOld && missing.length > 0 ? { missing, trouble } : latest);
-  }
-
-  private async load(run: StoryRun): Promise<void> {
-    // After a change this is no longer the current map.
-    const kept = known;
-    const chosen = [...storySources].filter(([key]) => run.types.length === 0 || run.types.includes(key));
-    await Promise.all(chosen.map(([key, source]) => this.ask(key, source, run)));
-    this.publish(run, { state: 'done' });
-    const { latest } = this.storiesObserver;
-    if (run === this.latest && latest.missing.length === 0) kept.set(JSON.stringify(run), latest);
+    this.publish(run, isOld && missing.length > 0 ? { missing, trouble } : next);
   }
 
   /** Shows the spinner while a tap's work runs. Null when the member cancels, or after an alert when it fails. */
@@ -94,17 +107,6 @@ export class HealthStoryBloc implements StoryActions {
     known.clear();
     const { latest } = this.storiesObserver;
     this.storiesObserver.setValue({ ...latest, stories: latest.stories.filter((each) => each !== story) });
-  }
-
-  private async ask(key: string, source: () => Promise<StorySource>, run: StoryRun): Promise<void> {
-    try {
-      const tellStories = await source();
-      const told = (await tellStories(run)).sort((one, other) => other.timestamp - one.timestamp);
-      this.publish(run, { stories: [...this.storiesObserver.latest.stories, ...told] });
-    } catch (error) {
-      void LogUtils.log('health_story', `${key}: ${error}`);
-      this.publish(run, { missing: [...this.storiesObserver.latest.missing, key], trouble: failureReasonIn(error) });
-    }
   }
 
   /** Drops late answers of an earlier run. */
