@@ -10,13 +10,12 @@ const morning = new Date(2026, 2, 5, 0, 30);
 afterEach(() => jest.useRealTimers());
 
 test("a date is in the member's time zone, even just after midnight", () => {
-  const formats = [undefined, 'DD-MM-YYYY', 'YYYY-MM-DD', 'MMDD,YYYY', 'yyyy-mm-dd'];
+  const formats = [undefined, 'DD-MM-YYYY', 'YYYY-MM-DD', 'MMDD,YYYY'] as const;
   expect(formats.map((format) => DateUtil.timestampToDate(morning.getTime(), format))).toEqual([
     '05 Mar 2026',
     '05-03-2026',
     '2026-03-05',
     'Mar 05, 2026',
-    '',
   ]);
   expect(localTime(morning)).toBe('2026-03-05T00:30:00.000');
   expect(DateUtil.millisToTime(morning.getTime())).toBe('00:30');

@@ -12,17 +12,17 @@ export const localTime = (date: Date = new Date()): string =>
  */
 export const timestampOf = (moment: string): number => Date.parse(moment.length === 10 ? `${moment}T00:00` : moment);
 
-const layouts = new Map<string | undefined, (date: Date) => string>([
-  // For lists: "05 Mar 2026".
-  [undefined, (date) => formatDay(localDay(date))],
-  // For sentences: "5 Mar 2026".
-  ['D MMM YYYY', (date) => `${date.getDate()} ${shortNames[date.getMonth()]} ${date.getFullYear()}`],
-  ['DD-MM-YYYY', (date) => localDay(date).split('-').reverse().join('-')],
+const layouts = {
+  // For lists.
+  'DD MMM YYYY': (date: Date) => formatDay(localDay(date)),
+  // For sentences.
+  'D MMM YYYY': (date: Date) => `${date.getDate()} ${shortNames[date.getMonth()]} ${date.getFullYear()}`,
+  'DD-MM-YYYY': (date: Date) => localDay(date).split('-').reverse().join('-'),
   // For back ends.
-  ['YYYY-MM-DD', localDay],
+  'YYYY-MM-DD': localDay,
   // "Mar 05, 2026"
-  ['MMDD,YYYY', (date) => `${shortNames[date.getMonth()]} ${twoDigits(date.getDate())}, ${date.getFullYear()}`],
-]);
+  'MMDD,YYYY': (date: Date) => `${shortNames[date.getMonth()]} ${twoDigits(date.getDate())}, ${date.getFullYear()}`,
+};
 
 /** Each unit, its length and the count from which the next unit is used. After days come weeks. */
 const units = [
@@ -51,8 +51,8 @@ export const DateUtil = {
   shortNames,
   longMonthNames,
 
-  /** Empty for an unknown format. */
-  timestampToDate: (instant: number, format?: string): string => layouts.get(format)?.(new Date(instant)) ?? '',
+  timestampToDate: (instant: number, format: keyof typeof layouts = 'DD MMM YYYY'): string =>
+    layouts[format](new Date(instant)),
 
   /** The last days of this and the following months, in the format for back ends. */
   getMonthsLastDate({ excludeCurrentMonth = false, numberOfMonths = 1 } = {}): string[] {

@@ -2,11 +2,10 @@ import { localTime } from '../../core/dates';
 import type { DependantCode, MemberNumber } from '../../core/memberNumber';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
-import { own } from '../../core/records';
 import { bytesToBase64, removeNullValues } from '../../core/utils';
 import { addressAbout } from '../call';
 import type { ConditionsDetails } from './dependants/ConditionsDetails';
-import { adminTerm, terminationReasonMap } from './dependants/codes';
+import { adminTerm, type TerminationReason, terminationReasonMap } from './dependants/codes';
 import type { PatientDetails } from './dependants/PatientDetails';
 import type { PreviousCoverDetails } from './dependants/PreviousCoverDetails';
 import { membershipAddress } from './requests';
@@ -40,11 +39,11 @@ export function addNewDependant(
   });
 }
 
-/** Ends a dependant's cover on this day. The reason is a key of `terminationReasonMap`. */
+/** Ends a dependant's cover on this day. */
 export function removeDependant(
   memberNumber: MemberNumber | null,
   beneficiaryNumber: DependantCode | null,
-  reason: string,
+  reason: TerminationReason,
   day: string,
 ): Promise<Result> {
   const task = {
@@ -58,7 +57,7 @@ export function removeDependant(
     status: 'requested',
     statusReason: {
       extension: [{ url: adminTerm('terminationReasonDate'), valueDate: day }],
-      coding: [{ system: adminTerm('terminationReason'), code: own(terminationReasonMap, reason) ?? null }],
+      coding: [{ system: adminTerm('terminationReason'), code: terminationReasonMap[reason] }],
     },
     intent: 'proposal',
     executionPeriod: { start: day },

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { AddressKind } from '../../clients/administrator/membership/BeneficiaryDetails';
 import { VeltMemberDetails } from '../../clients/administrator/membership/VeltMemberDetails';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { Nav } from '../../core/Nav';
@@ -11,7 +12,7 @@ import { resetCurrentUser } from '../member';
 import { VeltProfileEditorPage } from './VeltProfileEditorPage';
 
 /** Loads the current address first, so that the editor starts with it. */
-async function editAddress({ run }: Task, route: string, kind: 1 | 2): Promise<void> {
+async function editAddress({ run }: Task, route: string, kind: AddressKind): Promise<void> {
   try {
     const beneficiaryDetails = await run(resetCurrentUser);
     const details = new VeltMemberDetails({ beneficiaryDetails });
@@ -26,12 +27,12 @@ function options(task: Task): ItemModel[] {
     {
       title: 'Physical Address',
       description: 'Tap to update your physical address',
-      callback: () => void editAddress(task, '/edit-physical-address', 1),
+      callback: () => void editAddress(task, '/edit-physical-address', 'physical'),
     },
     {
       title: 'Postal address',
       description: 'Tap to update your postal address',
-      callback: () => void editAddress(task, '/edit-postal-address', 2),
+      callback: () => void editAddress(task, '/edit-postal-address', 'postal'),
     },
   ];
   if (!configuration().vivraEnabled) return addresses;

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import type { AddressKind } from '../../clients/administrator/membership/BeneficiaryDetails';
 import type { TownInfo } from '../../clients/administrator/membership/VeltLocation';
 import type { VeltMemberDetails } from '../../clients/administrator/membership/VeltMemberDetails';
 import { logPath } from '../../core/log/usageLog';
@@ -21,13 +22,13 @@ import { updateVeltUserAddressDetails } from './updateVeltUserAddressDetails';
 
 const suburb = { hint: 'Suburb, ex. Equestria', type: 'veltSuburb' } as const;
 
-/** The address line and the suburb, by the kind of address. */
-const fields: Record<1 | 2, [FormEntry, FormEntry]> = {
-  1: [
+/** The address line and the suburb. */
+const fields: Record<AddressKind, [FormEntry, FormEntry]> = {
+  physical: [
     { label: 'Street Address', name: 'homePhysicalAddressline1', hint: 'Ex. 1829 Smith', type: 'freeText' },
     { label: 'suburb', name: 'suburb', ...suburb },
   ],
-  2: [
+  postal: [
     { label: 'Line 1', name: 'homePostalAddressLine1', hint: 'Ex. P O BOX 3122', type: 'freeText' },
     { label: 'Suburb', name: 'postalSuburb', ...suburb },
   ],
@@ -42,8 +43,7 @@ async function isRight(line: string, { name, postalCode }: TownInfo): Promise<bo
 interface Props {
   /** The current record. */
   details: VeltMemberDetails;
-  /** 1 is the physical address, 2 the postal one. */
-  kind: 1 | 2;
+  kind: AddressKind;
 }
 
 const newAddress = new RequestKind('address', updateVeltUserAddressDetails, ({ kind }) => kind);

@@ -11,9 +11,9 @@ const line = 'PO Box 12';
 const town = new TownInfo({ code: 1235, postalCode: '0187' });
 
 test.each([
-  [1, 'physical', 'postal'],
-  [2, 'postal', 'physical'],
-] as const)('changes address %i alone, and finds it in the record if the answer is lost', async (kind, type, other) => {
+  ['physical', 'postal'],
+  ['postal', 'physical'],
+] as const)('changes the %s address alone, and finds it in the record if the answer is lost', async (type, other) => {
   signedIn();
   const address = [other, type].map((each) => ({ type: each, line: ['12 Acacia Road'], postalCode: '0184' }));
   jest.mocked(httpGet).mockImplementation(async () => reply({ identifier: [], address }));
@@ -22,7 +22,7 @@ test.each([
     throw new CallFailure('timed out');
   });
   const change = (request: Parameters<typeof updateVeltUserAddressDetails>[1]) =>
-    updateVeltUserAddressDetails({ kind, line, town }, request);
+    updateVeltUserAddressDetails({ kind: type, line, town }, request);
   expect(await submitted(change)).toMatchObject({ status: 'accepted' });
   const sent = { use: 'home', type, line: [line], district: '1235', postalCode: '0187' };
   expect(JSON.parse(String(post.mock.lastCall?.[2]?.body)).address).toEqual([sent]);

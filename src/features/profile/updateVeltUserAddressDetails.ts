@@ -1,4 +1,5 @@
 import { getBeneficiaryDetails, updateUserDetails } from '../../clients/administrator/membership';
+import type { AddressKind } from '../../clients/administrator/membership/BeneficiaryDetails';
 import type { TownInfo } from '../../clients/administrator/membership/VeltLocation';
 import { VeltMemberDetails } from '../../clients/administrator/membership/VeltMemberDetails';
 import type { Result } from '../../core/models/Result';
@@ -6,21 +7,18 @@ import type { Submission } from '../../forms/flow/Submission';
 import { getHolder } from '../member';
 
 const kinds = {
-  1: {
-    type: 'physical',
+  physical: {
     what: 'change of street address',
     update: VeltMemberDetails.updateUserPhysicalAddressDetailsAdaptor,
   },
-  2: {
-    type: 'postal',
+  postal: {
     what: 'change of postal address',
     update: VeltMemberDetails.updateUserPostalAddressDetailsAdaptor,
   },
-} as const;
+};
 
 export interface NewAddress {
-  /** 1 is the physical address, 2 the postal one. */
-  kind: 1 | 2;
+  kind: AddressKind;
   line: string;
   town: TownInfo;
 }
@@ -30,7 +28,7 @@ export async function updateVeltUserAddressDetails(
   { kind, line, town: { code, postalCode } }: NewAddress,
   request: Submission,
 ): Promise<Result> {
-  const { type, what, update } = kinds[kind];
+  const { what, update } = kinds[kind];
   const { dependantCode, memberNumber } = await getHolder();
   const format = (...parts: (string | null | undefined)[]) => parts.join(' ').toLowerCase();
   return request.send({
@@ -38,7 +36,7 @@ export async function updateVeltUserAddressDetails(
     page: '/contact-details',
     asked: format(line, postalCode),
     read: async () => {
-      const address = (await getBeneficiaryDetails(dependantCode, memberNumber)).getAddress(type);
+      const address = (await getBeneficiaryDetails(dependantCode, memberNumber)).getAddress(kind);
       return format(address?.line?.[0], address?.postalCode);
     },
     isMade: (now, asked, before) => now === asked && before !== asked,

@@ -50,3 +50,5 @@ export const terminationReasonMap = {
   'Dependant joining as main member': 'MAINM',
   'Other reason': 'LEFT',
 } as const;
+
+export type TerminationReason = keyof typeof terminationReasonMap;

@@ -35,6 +35,8 @@ class MaritalStatus extends record({ coding: list(nested(Coding)) }) {}
 
 class Contact extends record({ relationship: list(nested(MaritalStatus)) }) {}
 
+export type AddressKind = 'physical' | 'postal';
+
 interface Identifiers {
   MembershipNumber: MemberNumber;
   BeneficiaryNumber: DependantCode;
@@ -67,7 +69,7 @@ export class BeneficiaryDetails extends record({
     return this.getBeneficiaryIdentifier('BeneficiaryNumber') === PRINCIPAL;
   }
 
-  getAddress(type: 'physical' | 'postal'): Address | null {
+  getAddress(type: AddressKind): Address | null {
     return this.address?.find((address) => address.type === type) ?? null;
   }
 

@@ -1,7 +1,7 @@
 import { localTime } from '../../../core/dates';
 import { type DependantCode, dependantCode, type MemberNumber, memberNumber } from '../../../core/memberNumber';
 import { flag, type KeyMap, record, text, type Values } from '../../../core/records';
-import type { BeneficiaryDetails } from './BeneficiaryDetails';
+import type { AddressKind, BeneficiaryDetails } from './BeneficiaryDetails';
 
 /** In the same order as in the form of the profile editor. */
 const fields = {
@@ -74,7 +74,7 @@ type AddressUpdate = (
 ) => KeyMap;
 
 const addressUpdate =
-  (type: 'physical' | 'postal'): AddressUpdate =>
+  (type: AddressKind): AddressUpdate =>
   (beneficiaryNumber, addressLine1, postalCode, townCode, membershipNumber) => ({
     ...patient(beneficiaryNumber, membershipNumber),
     address: [{ use: 'home', type, line: [addressLine1], district: townCode, postalCode }],

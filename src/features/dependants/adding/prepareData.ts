@@ -2,6 +2,7 @@ import type { NewDependant } from '../../../clients/administrator/dependants';
 import { ConditionsDetails } from '../../../clients/administrator/dependants/ConditionsDetails';
 import { PatientDetails } from '../../../clients/administrator/dependants/PatientDetails';
 import { PreviousCoverDetails } from '../../../clients/administrator/dependants/PreviousCoverDetails';
+import type { AddressKind } from '../../../clients/administrator/membership/BeneficiaryDetails';
 import type { MemberNumber } from '../../../core/memberNumber';
 import { toBackEndFormat } from '../toBackEndFormat';
 import type { Answers } from './Answers';
@@ -22,7 +23,7 @@ type TextKey = { [K in keyof Answers]: Answers[K] extends string ? K : never }[k
 const textsOf = <K extends TextKey>(answers: Partial<Answers>, ...keys: K[]) =>
   Object.fromEntries(keys.map((key) => [key, toBackEndFormat(key, answers[key])])) as Record<K, string>;
 
-function addressOf(kind: 'physical' | 'postal', answers: Partial<Answers>) {
+function addressOf(kind: AddressKind, answers: Partial<Answers>) {
   const town = answers[`${kind}Town`];
   return {
     [`${kind}AddressLine1`]: town?.suburb ?? '',

@@ -39,7 +39,7 @@ const documents = `${family}/documents?dependantNumber=00`;
 test.each([
   ['Other reason', 'LEFT', '2027-03-31', [terminate]],
   ['Dependant passed away', 'DEC', '2026-12-31', [terminate, documents]],
-])('%s', async (terminationReason, code, day, addresses) => {
+] as const)('%s', async (terminationReason, code, day, addresses) => {
   post.mockResolvedValue(reply({ Response: { resultCode: 200 } }));
   expect(await submitted((request) => submitRemoval({ ...removal, terminationReason }, request))).toMatchObject({
     status: 'accepted',
@@ -52,7 +52,7 @@ test.each([
 test.each([
   ['Other reason', { date: '2027-03-31', terminationReasonDate: '2027-03-31' }, undefined],
   ['Dependant passed away', { dateOfDeath: '2026-12-05', terminationReasonDate: '2026-12-31' }, 'certificate.pdf.pdf'],
-])('%s, by e-mail', async (terminationReason, when, fileName) => {
+] as const)('%s, by e-mail', async (terminationReason, when, fileName) => {
   Object.assign(configuration(), { removeDependantViaEmail: true, removeDependantEmail: 'family@kelo.example' });
   post.mockResolvedValue(reply({ response: 'Email not delivered' }));
   const outcome = await submitted((request) => submitRemoval({ ...removal, terminationReason }, request));

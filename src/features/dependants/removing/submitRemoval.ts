@@ -1,8 +1,10 @@
 import { removeDependant } from '../../../clients/administrator/dependants';
+import type { TerminationReason } from '../../../clients/administrator/dependants/codes';
 import { sendEmail } from '../../../clients/legacy/sendEmail';
 import { DateUtil } from '../../../core/dates';
 import type { DependantCode } from '../../../core/memberNumber';
 import type { Result } from '../../../core/models/Result';
+import { needed } from '../../../core/records';
 import { configuration } from '../../../core/Variables';
 import type { Submission } from '../../../forms/flow/Submission';
 import type { PickedFile } from '../../../forms/wizard/PickedFile';
@@ -13,20 +15,21 @@ import { toBackEndFormat } from '../toBackEndFormat';
 export interface Removal {
   beneficiaryNumber: DependantCode;
   name: string;
-  terminationReason: string;
+  terminationReason: TerminationReason;
   /** The last day of the cover. */
   date: string;
   dateOfDeath: string;
   deathCertificate: PickedFile | null;
 }
 
-export const PASSED_AWAY = 'Dependant passed away';
+export const PASSED_AWAY: TerminationReason = 'Dependant passed away';
 
 /** The days on which the cover can end. */
 export const getDates = (): string[] => DateUtil.getMonthsLastDate({ excludeCurrentMonth: true, numberOfMonths: 6 });
 
 /** After a death the cover ends with the current month. Answers for another reason are left out. */
-function dataOf({ beneficiaryNumber = '', terminationReason = '', date = '', dateOfDeath }: Partial<Removal>) {
+function dataOf({ beneficiaryNumber = '', date = '', dateOfDeath, ...removal }: Partial<Removal>) {
+  const terminationReason = needed(removal.terminationReason, 'terminationReason');
   const [endOfMonth = ''] = DateUtil.getMonthsLastDate();
   const when =
     terminationReason === PASSED_AWAY
