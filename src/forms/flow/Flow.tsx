@@ -28,10 +28,9 @@ interface Question<A extends object> {
 }
 
 /** The last page, which shows what became of the answers. The tap that opens it sends them. */
-interface Ending<A> extends Omit<ResultProps, 'request' | 'title' | 'patient' | 'dependant' | 'asking'> {
+interface Ending<A> extends Omit<ResultProps, 'request' | 'title' | 'person' | 'asking'> {
   title?: string;
-  patient?: (answers: Partial<A>) => string;
-  dependant?: (answers: Partial<A>) => string | undefined;
+  person?: (answers: Partial<A>) => ResultProps['person'];
 }
 
 /** Several pages that lead to one request. Declare it as a constant of a module, and open it with `FlowStart`. */
@@ -83,10 +82,9 @@ export class OpenFlow<A extends object> {
 
   page = (name: string): ReactElement => <Step open={this} name={name} />;
 
-  private sendAndShow({ patient, dependant, ...words }: Ending<A>): ReactElement {
-    const { latest } = this.answers;
-    const people = { patient: patient?.(latest), dependant: dependant?.(latest) };
-    return <ResultPage title={this.flow.title} {...words} {...people} request={this.send()} />;
+  private sendAndShow({ person, ...words }: Ending<A>): ReactElement {
+    const props = { ...words, person: person?.(this.answers.latest), request: this.send() };
+    return <ResultPage title={this.flow.title} {...props} />;
   }
 
   async next(from: string): Promise<void> {

@@ -31,8 +31,7 @@ export interface ResultProps {
   request: Submission;
   title: string;
   /** The person it is for. The result may appear while the member asks for somebody else. */
-  patient?: string;
-  dependant?: string;
+  person?: OutcomeProps['person'];
   /** Shown beside the spinner. */
   text?: string;
   accepted: Words;
@@ -112,7 +111,7 @@ export function ResultPage(props: ResultProps) {
   };
   const page = { title, asset: 'question_mark', heading: '', description: '', label: 'Got it', onPress: () => close() };
   return (
-    <OutcomePage {...page} patient={props.patient} dependant={props.dependant} {...contents[status]()}>
+    <OutcomePage {...page} person={props.person} {...contents[status]()}>
       {notes.map((note) => (
         <Text key={note} style={styles.words}>
           {note}

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { boldText, hugeText, largeText, textStyleColor, xlargeText } from '../../core/style';
 import { AppBarWidget } from '../AppBarWidget';
@@ -18,8 +18,7 @@ export interface OutcomeProps {
   /** What happens next. */
   description: string;
   /** The person it is about, if there may be several. */
-  patient?: string;
-  dependant?: string;
+  person?: ComponentProps<typeof LabelledValue>;
   onPress: () => void;
   /** Anything else to say or do. */
   children?: ReactNode;
@@ -31,7 +30,7 @@ interface Props extends OutcomeProps {
 }
 
 /** The last page of a flow, for every outcome. */
-export const OutcomePage = ({ title, reference, heading, description, patient, dependant, ...page }: Props) => (
+export const OutcomePage = ({ title, reference, heading, description, person, ...page }: Props) => (
   <Page
     centred
     isRead
@@ -55,9 +54,9 @@ export const OutcomePage = ({ title, reference, heading, description, patient, d
     <Text style={[xlargeText, textStyleColor('ErrorPage', 'color8'), styles.description]}>
       {unwrapLines(description)}
     </Text>
-    {(patient || dependant) && (
-      <View style={styles.patient}>
-        <LabelledValue label={patient ? 'Patient:' : 'Dependant:'} value={patient || dependant || ''} />
+    {person?.value && (
+      <View style={styles.person}>
+        <LabelledValue {...person} />
       </View>
     )}
     {page.children}
@@ -69,5 +68,5 @@ const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   heading: { marginTop: 30, marginBottom: 10, textAlign: 'center' },
   description: { maxWidth: 300, textAlign: 'center' },
-  patient: { marginTop: 20 },
+  person: { marginTop: 20 },
 });

@@ -54,7 +54,7 @@ const chronicAuthorisation: Flow<Answers> = {
     // The misspelling stays: the edition's consents refer to the page by this name.
     'request-chronic-authorisations-additonalinfo': { page: RequestChronicAuthorisationsAdditionalInfoPage },
     'request-chronic-authorisations-results': {
-      patient: ({ beneficiaryNumber }) => nameKnown(beneficiaryNumber),
+      person: ({ beneficiaryNumber }) => ({ label: 'Patient:', value: nameKnown(beneficiaryNumber) }),
       get backTo() {
         return feedPath('authorisationSelectFeed');
       },

@@ -44,7 +44,7 @@ export const RequestAuthorisationsBloc: Flow<Answers> = {
     'request-authorisations-additional-notes': { page: RequestAuthorisationsAdditionalNotesPage },
     'request-authorisations-supporting-document-page': { page: RequestAuthorisationsSupportingDocPage },
     'request-authorisation-results-page': {
-      patient: ({ dependantCode }) => nameKnown(dependantCode),
+      person: ({ dependantCode }) => ({ label: 'Patient:', value: nameKnown(dependantCode) }),
       accepted,
       unknown: {
         whether: 'whether your request has arrived',

@@ -68,7 +68,7 @@ export const AddRemoveDependantBloc: Flow<Answers> = {
       }),
     ),
     'add-dependant-results-page': {
-      dependant: ({ name }) => name,
+      person: ({ name = '' }) => ({ label: 'Dependant:', value: name }),
       accepted: (number) => ({
         heading: 'Success',
         reference: number ? { label: 'Reference number', number } : undefined,

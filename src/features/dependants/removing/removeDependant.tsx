@@ -21,7 +21,7 @@ export const RemoveDependantBloc: Flow<Removal> = {
     'previous-medicalaid-details': { page: AdditionalInformationPage, when: hasDied },
     'remove-dependant-results': {
       title: 'Remove dependant',
-      dependant: ({ name }) => name,
+      person: ({ name = '' }) => ({ label: 'Dependant:', value: name }),
       accepted: () => ({
         heading: 'Success',
         description: 'You have successfully scheduled the removal of the dependant',
