@@ -243,14 +243,17 @@ describe('several documents', () => {
     expect(await answer).toEqual({ ...unknown, notes });
   });
 
-  test('a member who signs out meanwhile is told how far it got', async () => {
+  test('a member who signs out meanwhile is told how far it got, also with documents that went out days ago', async () => {
     const answers: Record<string, Result> = { account: accepted };
+    const earlier = claim(['letter', 'receipt'], (name) => (name === 'letter' ? accepted : refused));
+    await earlier.answer.then(() => earlier.told());
+    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * Constants.day);
     claim(['account', 'receipt', 'letter'], (name) => answers[name] ?? new Promise(() => {}));
     await new Promise((rest) => setTimeout(rest, 50));
     restart();
-    expect(await untold()).toEqual([
-      expect.stringContaining('Your claim "account" has worked'),
+    expect((await untold()).sort()).toEqual([
       expect.stringContaining('We cannot say yet what became of your claim "receipt"'),
+      expect.stringContaining('Your claim "account" has worked'),
       'Your claim "letter" has not been sent.',
     ]);
   });

@@ -153,7 +153,7 @@ export class Submission {
       const entry = this.entryFor(change);
       const earlier = known.find(({ id }) => id === entry.id);
       if (earlier?.hasArrived) this.written.set(earlier.id, earlier);
-      else if (!earlier) await this.write(entry, { status: 'waiting' });
+      else if (earlier?.status !== 'unknown') await this.write(entry, { status: 'waiting' });
       parts.push({ name: `"${document.name}"`, change, result: earlier?.hasArrived ? accepted : null });
     }
     for (const part of parts) {
