@@ -37,13 +37,13 @@ async function registerPatientForHealthScore(user: User): Promise<void> {
 
 /** The health-score service, on the partner's host. */
 export const Ombrix = {
-  /** The signed-in member's latest score. A member who hasn't consented isn't registered. */
-  async getLatestScoreList(hasConsented: boolean): Promise<HealthScoreDetail> {
+  /** The signed-in member's latest score. Only for a member who has consented: it registers her. */
+  async getLatestScoreList(): Promise<HealthScoreDetail> {
     const user = Variables.primaryUser;
     // Without an identity number the service might return another person's score.
     if (!user?.idNumber) throw new CallFailure('not found');
     // The service may have a score even if the registration fails.
-    if (hasConsented) await nullOnError(null, () => registerPatientForHealthScore(user));
+    await nullOnError(null, () => registerPatientForHealthScore(user));
 
     const about = { legalReferenceNumber: user.idNumber, numberOfScores: '15' };
     const address = partnerAddress('api/v1/Ombrix/GetLatestScoreList', about);

@@ -58,7 +58,7 @@ const score = {
   healthScoreHistory: [{ id: 'H1', dateCalculated: '2026-04-04T08:00:00', healthScore: 70 }],
 };
 
-const getScore = (hasConsented = true) => Ombrix.getLatestScoreList(hasConsented);
+const getScore = () => Ombrix.getLatestScoreList();
 
 testOperations({
   getLatestScoreList: {
@@ -143,14 +143,11 @@ function answer(replies: Record<string, readonly [body: unknown, status?: number
 const asked = (fetched: ReturnType<typeof answer>) =>
   fetched.mock.calls.map(([address]) => /(\w+)(\?|$)/.exec(String(address))?.[1]);
 
-test('the registration of a member who has consented is retried until it works', async () => {
+test('the registration is retried until it works', async () => {
   const score = { GetLatestScoreList: [{ healthScore: 72 }] } as const;
   answer({ ...score, RegisterPatientForHealthScore: [{}] });
   await getScore();
   const fetched = answer({ ...score, RegisterPatientForHealthScore: [{ patientId: 'P1' }] }).mockClear();
-  await getScore(false);
-  expect(asked(fetched)).toEqual(['GetLatestScoreList']);
-  fetched.mockClear();
   await getScore();
   await getScore();
   expect(asked(fetched)).toEqual(['RegisterPatientForHealthScore', 'GetLatestScoreList', 'GetLatestScoreList']);

@@ -16,12 +16,13 @@ jest.mock('../../core/getOS', () => ({ getOS: () => 'ios' }));
 const answered = (status: string) => [{ resource: { policyRule: 'LOYALTYAPP', status } }];
 
 test.each([
-  ['has joined the wellness programme is registered there', answered('active'), [[true]]],
-  ['was never asked about it is not registered', [], [[false]]],
-  ['has refused it stays unknown to the partner', answered('rejected'), []],
-  ['has left it stays unknown to the partner', answered('inactive'), []],
-  ['may have refused it stays unknown to the partner', null, []],
-])('a member who %s', async (_, entry, asked) => {
+  ['has joined the wellness programme: her score and her phone', answered('active'), 1, 1],
+  // She links a phone only after a page that says what the partner learns.
+  ['was never asked about it: only a phone that she links', [], 0, 1],
+  ['has refused it: nothing', answered('rejected'), 0, 0],
+  ['has left it: nothing', answered('inactive'), 0, 0],
+  ['may have refused it: nothing', null, 0, 0],
+])('what the partner gets of a member who %s', async (_, entry, scores, phones) => {
   Variables.config = { vivraEnabled: true } as Config;
   Variables.primaryUser = new User({ id: 1, memberNumber: '004127758' });
   identity.dependantCode = '01';
@@ -36,8 +37,8 @@ test.each([
   jest.mocked(syncHealthKitData).mockReset();
   await loadHealthScore().catch(() => {});
   await sendHealthData().catch(() => {});
-  expect(score.mock.calls).toEqual(asked);
-  expect(syncHealthKitData).toHaveBeenCalledTimes(asked.length);
+  expect(score).toHaveBeenCalledTimes(scores);
+  expect(syncHealthKitData).toHaveBeenCalledTimes(phones);
 });
 
 test('an old "Yes" that arrives after her "No" tells the partner nothing', async () => {

@@ -8,18 +8,18 @@ import { useRetryOnReturn } from '../../kit/loading/useRetryOnReturn';
 import { getVivraConsent } from '../wellness';
 
 /**
- * The detail is null in editions that hide health scores, and for a member who has refused the wellness programme or has
- * left it: the partner learns nothing of her, not even her identity number.
+ * The detail is null in editions that hide health scores, and for a member who has not joined the wellness programme: the
+ * partner learns nothing of her, not even her identity number.
  */
 export async function loadHealthScore(
   _?: undefined,
   signal?: AbortSignal,
 ): Promise<{ detail: HealthScoreDetail | null }> {
   const { vivraEnabled, hideAllDorvOmbrix } = configuration();
-  const consent = vivraEnabled && !hideAllDorvOmbrix ? await getVivraConsent() : 'refused';
+  const hasJoined = vivraEnabled && !hideAllDorvOmbrix && (await getVivraConsent()) === 'given';
   // She may have refused while her earlier answer was on its way.
   if (signal?.aborted) throw new CallFailure('cancelled');
-  return { detail: consent === 'refused' ? null : await Ombrix.getLatestScoreList(consent === 'given') };
+  return { detail: hasJoined ? await Ombrix.getLatestScoreList() : null };
 }
 
 /** The health score for a page; "none" for a member who has no part in it. */
@@ -30,7 +30,7 @@ export function useHealthScore(): Loaded<HealthScoreDetail> | 'none' {
   return isMissing ? loaded : (loaded.detail ?? 'none');
 }
 
-/** Sends the health data of a linked phone to the partner, under the same condition. Only iPhones have such data. */
+/** Sends the health data of a phone that she has linked, unless she has refused since. Only iPhones have such data. */
 export async function sendHealthData(): Promise<void> {
   if (!configuration().vivraEnabled || getOS() !== 'ios' || (await getVivraConsent()) === 'refused') return;
   await (await import('../../clients/health-score/healthKit')).syncHealthKitData();
