@@ -92,7 +92,7 @@ test('uploads no documents without a reference, and says that they were not sent
   const request = submit(stay, { ...answers, hasMoreCodes: true, hasDocuments: true });
   await request.answer;
   expect(sentAnswers()).toMatchObject({ additionalCodes: ['I10'] });
-  expect([request.papers.latest, request.sendPapers]).toEqual([{ status: 'refused', message: null }, null]);
+  expect([request.documents.latest, request.sendDocuments]).toEqual([{ status: 'refused', message: null }, null]);
   expect(uploadAuthorisationDocument).not.toHaveBeenCalled();
 });
 
@@ -106,7 +106,7 @@ test('a document that has arrived with the request does not go out again later, 
     .mockResolvedValueOnce(accepted)
     .mockResolvedValueOnce({ status: 'refused', message: null });
   const request = submit(stay, { ...answers, hasDocuments: true, supportingDoc: documents() });
-  await waitFor(() => expect(request.papers.latest).toMatchObject({ status: 'refused' }));
+  await waitFor(() => expect(request.documents.latest).toMatchObject({ status: 'refused' }));
   notifyMemberChange();
   signedIn();
   const later = submit(stayDocuments, { documents: documents(), args: { reference: 'CR500' } });

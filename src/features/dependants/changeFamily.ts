@@ -49,8 +49,8 @@ async function uploadFamilyDocuments(documents: readonly FileDetails[]): Promise
 /** Uploads the documents after the change was accepted. Reloads the family unless the change was refused. */
 export async function changeFamily({ documents, ...change }: FamilyChange, request: Submission): Promise<Result> {
   const page = documents.length > 0 ? (`/family-documents?of=${nameOf(change.asked)}` as const) : '/manage-dependant';
-  const papers = documents.length > 0 && { page: () => page, upload: () => uploadFamilyDocuments(documents) };
-  const result = await request.send({ ...change, page, read: readFamily }, papers);
+  const later = documents.length > 0 && { page: () => page, upload: () => uploadFamilyDocuments(documents) };
+  const result = await request.send({ ...change, page, read: readFamily }, later);
   if (mayBeDone(result)) void reloadFamily();
   return result;
 }

@@ -66,7 +66,7 @@ function useResult(props: ResultProps & { asking: string[] }): Result | null {
     void request.answer.then(setResult);
     void request.answer.then(show);
     // Lasts beyond this page, for documents that fail later.
-    request.papers.listen((papers) => isMissing(papers) && void show());
+    request.documents.listen((documents) => isMissing(documents) && void show());
   });
   useEffect(() => follow(), []);
   useEffect(() => {
@@ -78,8 +78,8 @@ function useResult(props: ResultProps & { asking: string[] }): Result | null {
   return result;
 }
 
-const isMissing = (papers: Result | 'sending' | null): papers is Result =>
-  papers !== null && papers !== 'sending' && papers.status !== 'accepted';
+const isMissing = (documents: Result | 'sending' | null): documents is Result =>
+  documents !== null && documents !== 'sending' && documents.status !== 'accepted';
 
 /** The last page of a flow: what became of the request. A refusal leads back to the answers. */
 export function ResultPage(props: ResultProps) {
@@ -118,33 +118,33 @@ export function ResultPage(props: ResultProps) {
         </Text>
       ))}
       {request.isOutdated && <Text style={styles.words}>What you have changed since then was not sent.</Text>}
-      {status === 'accepted' && <Papers request={request} />}
+      {status === 'accepted' && <Documents request={request} />}
     </OutcomePage>
   );
 }
 
 /** Says whether the documents are still being sent, or are missing. */
-function Papers({ request }: { request: Submission }) {
-  const papers = useObserver(request.papers);
-  if (papers === 'sending') return <Sending />;
-  if (!isMissing(papers)) return null;
-  const { sendPapers } = request;
+function Documents({ request }: { request: Submission }) {
+  const documents = useObserver(request.documents);
+  if (documents === 'sending') return <Sending />;
+  if (!isMissing(documents)) return null;
+  const { sendDocuments } = request;
   const { login, tryAgain } = getString();
-  const isSignedOut = papers.status === 'signed out';
+  const isSignedOut = documents.status === 'signed out';
   const send = async () => {
     if (isSignedOut) await injected.signInAgain();
-    await sendPapers?.();
+    await sendDocuments?.();
   };
   const words = {
     unknown: 'We cannot say yet whether your documents have arrived.',
     'signed out': `Your documents could not be sent. ${SIGN_IN_AGAIN}.`,
-  }[papers.status as string];
+  }[documents.status as string];
   return (
     <View role="alert" style={styles.unsent}>
       <Text aria-live="polite" style={styles.words}>
         {words ?? 'Your documents could not be sent. Please contact support.'}
       </Text>
-      {sendPapers && <PrimaryOutlineButton label={isSignedOut ? login : tryAgain} onPress={() => void send()} />}
+      {sendDocuments && <PrimaryOutlineButton label={isSignedOut ? login : tryAgain} onPress={() => void send()} />}
     </View>
   );
 }

@@ -45,7 +45,7 @@ export interface Change<A = unknown, R = unknown> extends Described, Partial<Rec
 }
 
 /** Documents that follow a request once it is accepted. */
-interface Papers {
+interface Documents {
   /** Where the member can send them later. Null while the request has no answer. */
   page: (accepted: Result | null) => PagePath;
   /** Sends those that have not arrived. Null if they can't be sent at all. */
@@ -80,9 +80,9 @@ export class Submission {
   /** Never rejects. After a sign-out it never settles. */
   readonly answer: Promise<Result>;
   /** What became of its documents. Null without any, and until it is accepted. */
-  readonly papers = new Observer<Result | 'sending' | null>(null);
+  readonly documents = new Observer<Result | 'sending' | null>(null);
   /** Sends the documents again that have not arrived. */
-  sendPapers: (() => Promise<void>) | null = null;
+  sendDocuments: (() => Promise<void>) | null = null;
   /** The id of the page that shows the result. If several could, it is the one that was opened last. */
   page = '';
   /** Her answers have changed since it went out. */
@@ -106,10 +106,10 @@ export class Submission {
   /**
    * Sends a change. If no answer comes, it looks for the change in the record. Rejects if the record can't be read before a
    * possible duplicate: then nothing was sent.
-   * `papers` follow once it is accepted; the request doesn't wait for them.
+   * `documents` follow once it is accepted; the request doesn't wait for them.
    */
-  send<A, R>(change: Change<A, R>, papers?: Papers | false): Promise<Result> {
-    return papers ? this.sendWithPapers(papers, change) : this.sendOnce(change);
+  send<A, R>(change: Change<A, R>, documents?: Documents | false): Promise<Result> {
+    return documents ? this.sendWithDocuments(documents, change) : this.sendOnce(change);
   }
 
   private async sendOnce<A, R>(change: Change<A, R>): Promise<Result> {
@@ -232,7 +232,7 @@ export class Submission {
   }
 
   /** The documents are stored as missing before the request goes out. The home reminds of them until they have arrived. */
-  private async sendWithPapers<A, R>({ page, upload }: Papers, change: Change<A, R>): Promise<Result> {
+  private async sendWithDocuments<A, R>({ page, upload }: Documents, change: Change<A, R>): Promise<Result> {
     const { kind, subject, sent } = this;
     const id = `${OWED} ${kind} ${subject} ${sent}`;
     const { what = '' } = change;
@@ -245,8 +245,8 @@ export class Submission {
       isOwed ||= mayBeDone(result) || result.status === 'held back';
       if (result.status !== 'accepted') return result;
       void pendingRequests.save(owed, { page: page(result) });
-      this.sendPapers = () => this.follow(owed, () => upload(result));
-      void this.sendPapers();
+      this.sendDocuments = () => this.follow(owed, () => upload(result));
+      void this.sendDocuments();
       return result;
     } finally {
       if (!isOwed) void pendingRequests.remove(owed);
@@ -254,11 +254,11 @@ export class Submission {
   }
 
   private async follow(owed: PendingRequest, upload: () => Promise<Result> | null): Promise<void> {
-    this.papers.setValue('sending');
+    this.documents.setValue('sending');
     const sending = upload();
-    if (!sending) this.sendPapers = null;
+    if (!sending) this.sendDocuments = null;
     const result = (await sending?.catch(notSent)) ?? { status: 'refused', message: null };
     if (!sending || result.status === 'accepted') void pendingRequests.remove(owed);
-    this.papers.setValue(result);
+    this.documents.setValue(result);
   }
 }
