@@ -99,9 +99,18 @@ async function fetchInSight(name: string): Promise<void> {
   }
 }
 
+declare const answer: unique symbol;
+
+/** The name of a page that closes with an answer. The page and its opener share it, so both know the answer's type. */
+export type Asking<R> = string & { readonly [answer]: R };
+
 interface Push {
-  <R = unknown>(path: PagePath, child?: null, tapped?: string | null): Promise<R | null>;
-  <R = unknown>(name: string, child: ReactElement, tapped?: string | null): Promise<R | null>;
+  (path: PagePath, child?: null, tapped?: string | null): Promise<unknown>;
+  <N extends string>(
+    name: N,
+    child: ReactElement,
+    tapped?: string | null,
+  ): Promise<N extends Asking<infer R> ? R | null : unknown>;
 }
 
 /**
@@ -109,13 +118,13 @@ interface Push {
  * result when it closes, and to null when the member goes back or taps twice. After a sign-out it never settles, so
  * that no follow-up page opens for the next member. A page without a title shows the `tapped` words.
  */
-const push: Push = <R>(path: string, child: ReactElement | null = null, tapped: string | null = null) => {
+const push: Push = (path: string, child: ReactElement | null = null, tapped: string | null = null): Promise<never> => {
   // Not parsed as a URL: names may contain spaces, "%" and other characters.
   const [given = ''] = path.split('?');
   // A web page without a title is named "/" too, and must not count as the first page.
   const name = given === ROOT ? '/page' : given;
-  if (coming?.name === name) return Promise.resolve(null);
-  const { promise: closed, resolve, reject } = Promise.withResolvers<R | null>();
+  if (coming?.name === name) return Promise.resolve(null as never);
+  const { promise: closed, resolve, reject } = Promise.withResolvers<never>();
   const settle = resolve as (result: unknown) => void;
   const asked = { name, settle };
   coming?.settle(null);
@@ -251,14 +260,15 @@ export const pageInView = (): string | undefined =>
 
 export const PageId = createContext('');
 
-interface ThisPage {
+interface ThisPage<R> {
   args: Args;
   /** The words of the row that was tapped to open it. */
   tapped: string | null;
-  close: (result?: unknown) => void;
+  close: (result?: R | null) => void;
 }
 
-export function usePage(): ThisPage {
+/** A page that closes with an answer gives the name that it is opened by. */
+export function usePage<R = null>(_name?: Asking<R>): ThisPage<R> {
   const id = useContext(PageId);
   return useMemo(() => {
     const { args = {}, tapped = null } = pages.get(id) ?? {};

@@ -1,5 +1,5 @@
 import { type Day, dayOfMoment } from '../core/days';
-import { Nav } from '../core/Nav';
+import { type Asking, Nav } from '../core/Nav';
 import { getString } from '../core/Variables';
 import { PickField } from './PickField';
 import { DateSelector } from './pickers/DateSelector';
@@ -24,7 +24,7 @@ export function DateInputComponent({ form, entry }: FieldProps) {
         initialDate={text ? dayOfMoment(text) : undefined}
       />
     );
-    const day = await Nav.push<Day>('/select-date', selector);
+    const day = await Nav.push('/select-date' as Asking<Day>, selector);
     if (day) form.change(entry, day);
     else form.passOver(entry);
   };

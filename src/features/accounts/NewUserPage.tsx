@@ -1,5 +1,5 @@
 import type { User } from '../../core/models/User';
-import { Nav } from '../../core/Nav';
+import { type Asking, Nav } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import type { Answers } from '../../forms/checkFields';
 import { formTables } from '../../forms/formTables';
@@ -17,4 +17,4 @@ export const NewUserPage = ({ initialValues }: { initialValues?: Answers }) => (
 
 /** Null when the member goes back. */
 NewUserPage.getUser = (initialValues?: Answers): Promise<User | null> =>
-  Nav.push<User>('/new-user', <NewUserPage initialValues={initialValues} />);
+  Nav.push('/new-user' as Asking<User>, <NewUserPage initialValues={initialValues} />);

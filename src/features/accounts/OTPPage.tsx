@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Nav } from '../../core/Nav';
+import { type Asking, Nav } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
@@ -39,7 +39,7 @@ export function OTPPage({ id, message }: Props) {
 
 /** Resolves to the typed PIN, or to null when the member goes back. */
 OTPPage.ask = async (id: unknown, message = ''): Promise<string | null> =>
-  (await Nav.push<Answers>('/one-time-pin', <OTPPage id={id} message={message} />))?.otp ?? null;
+  (await Nav.push('/one-time-pin' as Asking<Answers>, <OTPPage id={id} message={message} />))?.otp ?? null;
 
 const styles = StyleSheet.create({
   ways: { alignItems: 'center', gap: 10, marginTop: 10 },

@@ -6,7 +6,7 @@ import { LogUtils } from '../../core/log/LogUtils';
 import { logPath } from '../../core/log/usageLog';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { User } from '../../core/models/User';
-import { Nav, usePage } from '../../core/Nav';
+import { type Asking, Nav, usePage } from '../../core/Nav';
 import { getString, Variables } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
@@ -22,7 +22,7 @@ import { mergeChanges, saveUser } from './people';
 import { login } from './signIn';
 import { UserManagementBloc } from './UserManagementBloc';
 
-const PATH = '/profile-editor';
+const PATH = '/profile-editor' as Asking<User>;
 
 interface Props {
   fields: readonly FormEntry[];
@@ -65,7 +65,7 @@ const newDetails = new RequestKind('account', ({ answers, pin }: { answers: Answ
 
 export function ProfileEditorPage({ fields, title, buttonText = getString().save, ...options }: Props) {
   const { user = Variables.primaryUser, callback, returnOnly } = options;
-  const { close } = usePage();
+  const { close } = usePage(PATH);
   const { authenticationFailed: refusal, updatingAccount: text } = getString();
   const { task, send } = useSubmit(newDetails, { refusal, text, accepted: 'Your account details have changed.' });
   useEffect(() => {
@@ -101,12 +101,12 @@ export function ProfileEditorPage({ fields, title, buttonText = getString().save
 
 /** Changes the signed-in member's account. Resolves to the updated member, or to null when she goes back. */
 ProfileEditorPage.nav = (fields: readonly FormEntry[], title: string): Promise<User | null> =>
-  Nav.push<User>(PATH, <ProfileEditorPage fields={fields} title={title} />);
+  Nav.push(PATH, <ProfileEditorPage fields={fields} title={title} />);
 
 /** Edits one of the family. Resolves to the saved person, or to null when the member goes back. */
 ProfileEditorPage.editPerson = (user: User): Promise<User | null> =>
-  Nav.push<User>(
-    '/edit-details',
+  Nav.push(
+    '/edit-details' as Asking<User>,
     <ProfileEditorPage callback fields={formTables().editBasicInfo} title={getString().edit} user={user} />,
   );
 
@@ -123,7 +123,7 @@ ProfileEditorPage.completePerson = async (
 ): Promise<User | null> => {
   const title = [getString().basicDetails, user.firstName].filter(Boolean).join(': ');
   const page = { fields, buttonText, user, title };
-  const told = await Nav.push<User>(PATH, <ProfileEditorPage {...page} callback={isKept} returnOnly={!isKept} />);
+  const told = await Nav.push(PATH, <ProfileEditorPage {...page} callback={isKept} returnOnly={!isKept} />);
   // The form returns only its own fields.
   return told && User.fromMap(mergeChanges(user, told.toMap()));
 };

@@ -54,7 +54,7 @@ async function openAccount(answers: Answers, task: Task): Promise<User | null> {
 
 export function UserDataCapturePage({ title = 'Create account', isRegistration, ...options }: Props) {
   const { fields = registrationFields(), buttonText = getString().register, initialValues, callback } = options;
-  const { close } = usePage();
+  const { close } = usePage<User>();
   const task = useTask();
   const submit = async (answers: Answers) => {
     const person = isRegistration ? await openAccount(answers, task) : User.fromMap(answers);

@@ -83,7 +83,7 @@ interface FoundProps extends Pick<Props, 'kind' | 'icon'> {
 }
 
 function Found({ kind, icon, practices }: FoundProps) {
-  const { close } = usePage();
+  const { close } = usePage<Practice>();
   if (practices.length === 0) return <EmptyState message={`Please check the name of the ${kind} and try again`} />;
   return (
     <View style={styles.found}>

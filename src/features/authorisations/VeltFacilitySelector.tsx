@@ -2,7 +2,7 @@ import { getAdmittingFacility } from '../../clients/administrator/lookups';
 import type { Hospital } from '../../clients/administrator/lookups/AdmittingProvider';
 import { icons } from '../../core/icons';
 import type { FormEntry } from '../../core/models/FormEntry';
-import { Nav } from '../../core/Nav';
+import { type Asking, Nav } from '../../core/Nav';
 import { PracticeSearch } from './PracticeSearch';
 
 const fields: readonly FormEntry[] = [
@@ -28,6 +28,6 @@ export const VeltFacilitySelector = () => (
 );
 
 /** Null when the member goes back. */
-VeltFacilitySelector.choose = () => Nav.push<Hospital>(VeltFacilitySelector.path, <VeltFacilitySelector />);
+VeltFacilitySelector.choose = () => Nav.push(VeltFacilitySelector.path, <VeltFacilitySelector />);
 
-VeltFacilitySelector.path = '/velt-facility-selector';
+VeltFacilitySelector.path = '/velt-facility-selector' as Asking<Hospital>;

@@ -2,7 +2,7 @@ import { getAdmittingProvider } from '../../clients/administrator/lookups';
 import type { Doctor } from '../../clients/administrator/lookups/AdmittingProvider';
 import { icons } from '../../core/icons';
 import type { FormEntry } from '../../core/models/FormEntry';
-import { Nav } from '../../core/Nav';
+import { type Asking, Nav } from '../../core/Nav';
 import { toInitials } from '../../core/utils';
 import type { Answers } from '../../forms/checkFields';
 import { PracticeSearch } from './PracticeSearch';
@@ -29,6 +29,6 @@ export const VeltProviderSelector = () => (
 );
 
 /** Null when the member goes back. */
-VeltProviderSelector.choose = () => Nav.push<Doctor>(VeltProviderSelector.path, <VeltProviderSelector />);
+VeltProviderSelector.choose = () => Nav.push(VeltProviderSelector.path, <VeltProviderSelector />);
 
-VeltProviderSelector.path = '/velt-provider-selector';
+VeltProviderSelector.path = '/velt-provider-selector' as Asking<Doctor>;

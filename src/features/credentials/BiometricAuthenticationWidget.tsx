@@ -15,7 +15,10 @@ interface Props {
 /** Offers to enable biometric sign-in. */
 export function BiometricAuthenticationWidget({ credentials }: Props) {
   const { close } = usePage();
-  const accept = async () => close(await saveCredentials(credentials));
+  const accept = async () => {
+    await saveCredentials(credentials);
+    close();
+  };
   const decline = async () => {
     await neveAskBioAuth();
     close();

@@ -1,13 +1,13 @@
-import { Nav, usePage } from '../../core/Nav';
+import { type Asking, Nav, usePage } from '../../core/Nav';
 import type { Credentials } from './biometricSignIn';
 import { PasswordForm, type Question } from './PasswordForm';
 
-/** Closes with the confirmed credentials. */
+const PASSWORD = '/confirm-password' as Asking<Credentials>;
+
 export function ConfirmPasswordWidget(question: Question) {
-  const { close } = usePage();
+  const { close } = usePage(PASSWORD);
   return <PasswordForm {...question} styleKey="ConfirmPasswordWidget" onConfirmed={close} />;
 }
 
 /** Null when the member goes back. */
-ConfirmPasswordWidget.ask = (question: Question): Promise<Credentials | null> =>
-  Nav.push<Credentials>('/confirm-password', <ConfirmPasswordWidget {...question} />);
+ConfirmPasswordWidget.ask = (question: Question) => Nav.push(PASSWORD, <ConfirmPasswordWidget {...question} />);

@@ -62,7 +62,7 @@ function DorvEmailResetPage({ credentials }: { credentials: Credentials }) {
     if (!(await send({ email, password: () => credentials.pass ?? '' }))) return;
     // Names the address: she may have sent another one meanwhile.
     await AlertPage.show('Email updated', `Please login with your new email address\n${email}`, [getString().ok]);
-    close(true);
+    close();
   };
   return (
     <LogoPage styleKey="DorvEmailResetPage" heading="Change email address" task={task}>

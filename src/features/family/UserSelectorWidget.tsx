@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { logPath } from '../../core/log/usageLog';
 import type { User } from '../../core/models/User';
-import { Nav, usePage } from '../../core/Nav';
+import { type Asking, Nav, usePage } from '../../core/Nav';
 import { toInitials } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -26,7 +26,7 @@ interface Props {
  * can be chosen at once: the administrator may be slow.
  */
 export function UserSelectorWidget({ question = 'Select user', callback }: Props) {
-  const { close } = usePage();
+  const { close } = usePage(UserSelectorWidget.path);
   const [community, tryAgain] = useLoaded(CommunityManager.getCommunity, null, 'fresh');
   const isKnown = typeof community !== 'string';
   useStaleContent(isKnown ? community.trouble : null, tryAgain);
@@ -52,8 +52,8 @@ export function UserSelectorWidget({ question = 'Select user', callback }: Props
   );
 }
 
-UserSelectorWidget.path = '/user-selector';
+UserSelectorWidget.path = '/user-selector' as Asking<User>;
 
 /** Null when the member goes back. */
 UserSelectorWidget.getUser = (question?: string): Promise<User | null> =>
-  Nav.push<User>(UserSelectorWidget.path, <UserSelectorWidget question={question} />);
+  Nav.push(UserSelectorWidget.path, <UserSelectorWidget question={question} />);

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Medication } from '../../clients/legacy/Medication';
 import { icons } from '../../core/icons';
 import type { FormEntry } from '../../core/models/FormEntry';
-import { usePage } from '../../core/Nav';
+import { type Asking, usePage } from '../../core/Nav';
 import { boldText, colour, xlargeText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { SearchPage } from '../../forms/pickers/SearchPage';
@@ -20,6 +20,8 @@ const REST = 500;
 
 const find = async (name: string): Promise<Medication[]> => (name ? searchMedicationFromAPI(name) : []);
 
+export const MEDICINE = '/manual-medication' as Asking<Medication>;
+
 interface Props {
   /** Without it the page closes with the medicine. */
   onChosen?: (medication: Medication) => void;
@@ -27,7 +29,7 @@ interface Props {
 
 /** Searches for a medicine by name. The typed name can also be used as it is. */
 export function ManualMedicationPage({ onChosen }: Props) {
-  const { close } = usePage();
+  const { close } = usePage(MEDICINE);
   const choose = onChosen ?? close;
   const { manualMedicationCapture, medicationName, nameOfTheMedication } = getString();
   const [entry] = useState<FormEntry>({

@@ -1,5 +1,5 @@
 import { logData } from '../../core/log/usageLog';
-import { Nav, usePage } from '../../core/Nav';
+import { type Asking, Nav, usePage } from '../../core/Nav';
 import { Permissions } from '../../core/Permissions';
 import { environment } from '../../core/platform/environment';
 import { Scanner } from '../../core/platform/scanner';
@@ -10,6 +10,7 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 
+const BARCODE = '/scan' as Asking<string>;
 const trialBarcodes = ['6004405007620', '6004405003271', '6009024003862'] as const;
 
 async function mayUseCamera(): Promise<boolean> {
@@ -21,7 +22,7 @@ async function mayUseCamera(): Promise<boolean> {
 }
 
 function ScanPage({ scanner: Camera }: { scanner: NonNullable<typeof Scanner> }) {
-  const { close } = usePage();
+  const { close } = usePage(BARCODE);
   return (
     <Page flush scrolls={false} appBar={<AppBarWidget title={getString().scan} />}>
       <Camera onScanned={close} onFailed={() => close()} />
@@ -45,7 +46,7 @@ async function type(): Promise<string | null> {
 export async function scanBarcode(): Promise<string | 'refused' | null> {
   if (environment.simulatedBarcode) return trialBarcodes[Math.floor(Math.random() * trialBarcodes.length)] ?? null;
   if (!(await mayUseCamera())) return 'refused';
-  const barcode = await (Scanner ? Nav.push<string>('/scan', <ScanPage scanner={Scanner} />) : type());
+  const barcode = await (Scanner ? Nav.push(BARCODE, <ScanPage scanner={Scanner} />) : type());
   if (barcode) void logData('/add-medication', 'scan medicine');
   return barcode || null;
 }

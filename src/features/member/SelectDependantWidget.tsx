@@ -20,7 +20,7 @@ interface Props {
 }
 
 export function SelectDependantWidget({ title, hint, callback }: Props) {
-  const { close } = usePage();
+  const { close } = usePage<DependantCode>();
   const choose = callback ?? close;
   return (
     <Page

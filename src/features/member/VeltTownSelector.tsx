@@ -3,7 +3,7 @@ import { getTowns } from '../../clients/administrator/membership';
 import type { TownInfo } from '../../clients/administrator/membership/VeltLocation';
 import { icons } from '../../core/icons';
 import { logPath } from '../../core/log/usageLog';
-import { usePage } from '../../core/Nav';
+import { type Asking, usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { toSentenceCase } from '../../core/utils';
 import { getString } from '../../core/Variables';
@@ -22,7 +22,7 @@ async function veltTowns(searchText: string): Promise<TownInfo[]> {
 
 /** Towns that match a typed suburb. Closes with the chosen one. */
 export function VeltTownSelector({ searchText }: { searchText: string }) {
-  const { close } = usePage();
+  const { close } = usePage(VeltTownSelector.path);
   const [towns, tryAgain] = useLoaded(veltTowns, searchText);
   useEffect(() => void logPath(VeltTownSelector.path), []);
   if (typeof towns !== 'string' && towns.length === 0) {
@@ -62,4 +62,4 @@ export function VeltTownSelector({ searchText }: { searchText: string }) {
   );
 }
 
-VeltTownSelector.path = '/velt-town-selector';
+VeltTownSelector.path = '/velt-town-selector' as Asking<TownInfo>;

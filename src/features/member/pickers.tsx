@@ -1,11 +1,11 @@
 import type { TownInfo } from '../../clients/administrator/membership/VeltLocation';
 import { logPath } from '../../core/log/usageLog';
 import { type DependantCode, PRINCIPAL } from '../../core/memberNumber';
-import { Nav } from '../../core/Nav';
+import { type Asking, Nav } from '../../core/Nav';
 import { MedicalAidBloc } from './MedicalAidBloc';
 import { SelectDependantWidget } from './SelectDependantWidget';
 
-const CHOICE = '/select-beneficiary';
+const CHOICE = '/select-beneficiary' as Asking<DependantCode>;
 
 /**
  * Returns whom something is for: the principal member chooses, a dependant gets his own number. Null if she goes back. The
@@ -15,12 +15,12 @@ export async function chooseBeneficiary(): Promise<DependantCode | null> {
   const { beneficiaryNumber } = MedicalAidBloc;
   if (beneficiaryNumber && beneficiaryNumber !== PRINCIPAL) return beneficiaryNumber;
   void logPath(CHOICE);
-  return Nav.push<DependantCode>(CHOICE, <SelectDependantWidget title="Select beneficiary" />);
+  return Nav.push(CHOICE, <SelectDependantWidget title="Select beneficiary" />);
 }
 
 /** Lets the member choose the town of a typed suburb. Null if she goes back. */
 export async function selectTown(searchText: string): Promise<TownInfo | null> {
   // Loaded on first use.
   const { VeltTownSelector } = await import('./VeltTownSelector');
-  return Nav.push<TownInfo>(VeltTownSelector.path, <VeltTownSelector searchText={searchText} />);
+  return Nav.push(VeltTownSelector.path, <VeltTownSelector searchText={searchText} />);
 }

@@ -17,7 +17,7 @@ interface Props {
 
 /** A partner's page, shown before the member leaves the app. Closes with the address if she goes on. */
 export function ThirdPartyNavWidget({ url, title }: Props) {
-  const { close } = usePage();
+  const { close } = usePage<string>();
   const { back, continueText } = getString();
   const name = title ?? configuration().appName ?? '';
   return (

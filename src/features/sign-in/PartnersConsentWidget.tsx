@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Organisation } from '../../clients/product/Organisation';
-import { Nav, usePage } from '../../core/Nav';
+import { type Asking, Nav, usePage } from '../../core/Nav';
 import { boldText, getColor, largeText } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { LinkButton } from '../../kit/buttons/LinkButton';
@@ -14,6 +14,7 @@ import { PromptPage } from '../../kit/prompts/PromptPage';
 import { Text } from '../../kit/Text';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 
+const CONSENT = '/partners' as Asking<boolean>;
 const readMore = () => WebViewPage.nav(getString().partners, configuration().partnersUrlReadMore);
 
 /** Asks for consent to share data with the scheme's partners during the registration. */
@@ -22,10 +23,10 @@ export function PartnersConsentWidget() {
 }
 
 /** Null when the person goes back. */
-PartnersConsentWidget.ask = (): Promise<boolean | null> => Nav.push<boolean>('/partners', <PartnersConsentWidget />);
+PartnersConsentWidget.ask = () => Nav.push(CONSENT, <PartnersConsentWidget />);
 
 function Question() {
-  const { close } = usePage();
+  const { close } = usePage(CONSENT);
   const text = getString();
   const ways = [
     { title: text.continueText, callback: () => close(true) },
@@ -75,7 +76,7 @@ const PartnerList = () => (
 
 /** The second button: "not a member" where that is allowed, else a plain refusal. */
 function Answers() {
-  const { close } = usePage();
+  const { close } = usePage(CONSENT);
   const { requireMemberNumber, canLoginWithoutMemberNumber } = configuration();
   const text = getString();
   const refusal = requireMemberNumber ? canLoginWithoutMemberNumber && text.notAmember : text.nope;

@@ -55,7 +55,7 @@ const evenIfDeclined = (signIn: Promise<User>, signal: AbortSignal): Promise<unk
   });
 
 function useRegistration() {
-  const { close } = usePage();
+  const { close } = usePage<User>();
   const task = useTask();
   const text = getString();
   const [id] = useState(uuid);

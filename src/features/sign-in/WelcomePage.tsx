@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { injected } from '../../core/injected';
 import { launchOutsideApp } from '../../core/launchOutsideApp';
-import type { User } from '../../core/models/User';
 import { Nav, type PageName } from '../../core/Nav';
 import { boldText, getColor, largeText, mediumText, xlargeText } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
@@ -24,7 +23,7 @@ import { welcomeRoute } from './welcomeRoute';
 
 /** Starts the app if the page closes with a user. */
 async function enterBy(route: PageName): Promise<void> {
-  if (await Nav.push<User>(route)) openApp();
+  if (await Nav.push(route)) openApp();
 }
 
 function createAccount(): void {

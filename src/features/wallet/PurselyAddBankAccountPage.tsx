@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Entry } from '../../clients/administrator/banking/BankingAccounts';
 import { logPath } from '../../core/log/usageLog';
-import { Nav, usePage } from '../../core/Nav';
+import { type Asking, Nav, usePage } from '../../core/Nav';
 import { boldText, colour, largeText, xlargeText } from '../../core/style';
 import { getString, Variables } from '../../core/Variables';
 import { ChoiceMarker, optionBox } from '../../forms/ChoiceMarker';
@@ -17,13 +17,16 @@ import { Touchable } from '../../kit/Touchable';
 import { useIsLargeText } from '../../kit/useIsLargeText';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
 import { NoAccounts } from '../banking/views';
-import { PurselyAddNewAccount } from './PurselyAddNewAccount';
+import { NEW_ACCOUNT, PurselyAddNewAccount } from './PurselyAddNewAccount';
 import { PurselyBloc } from './PurselyBloc';
 import { useAccountSaving } from './useAccountSaving';
 
-/** Links the account that pays into the vault. Closes with true if one is linked, with false if she skips it. */
+/** True if an account is linked, false if she skips it. */
+export const BANK_ACCOUNT = '/pursely-add-bank-account' as Asking<boolean>;
+
+/** Links the account that pays into the vault. */
 export function PurselyAddBankAccountPage() {
-  const { close } = usePage();
+  const { close } = usePage(BANK_ACCOUNT);
   const [picked, setPicked] = useState<Entry | null>(null);
   const [readings, setReadings] = useState(1);
   const { task, save } = useAccountSaving();
@@ -37,7 +40,7 @@ export function PurselyAddBankAccountPage() {
     if (picked.fillsVault || (await save(picked.toBankAcc()))) close(true);
   };
   const addNew = async () => {
-    const number = await Nav.push('/pursely-add-new-bank-account', <PurselyAddNewAccount />);
+    const number = await Nav.push(NEW_ACCOUNT, <PurselyAddNewAccount />);
     if (number !== null) return close(true);
     // The outcome may be unknown. Reloads the list, so that the member can check it.
     setPicked(null);

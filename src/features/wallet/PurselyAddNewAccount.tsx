@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { BankAcc } from '../../clients/administrator/banking/BankAccountDetails';
 import { logPath } from '../../core/log/usageLog';
-import { usePage } from '../../core/Nav';
+import { type Asking, usePage } from '../../core/Nav';
 import { boldText, largeText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
@@ -16,8 +16,10 @@ import { Text } from '../../kit/Text';
 import { useAccountSaving } from './useAccountSaving';
 
 /** Closes with the account's number once it is saved. */
+export const NEW_ACCOUNT = '/pursely-add-new-bank-account' as Asking<string>;
+
 export function PurselyAddNewAccount() {
-  const { close } = usePage();
+  const { close } = usePage(NEW_ACCOUNT);
   const { task, save } = useAccountSaving();
   const { draft, keep, forget, draftNotice } = useDraft<Answers>('new wallet account', {});
   useEffect(() => void logPath('/pursely-add-new-bank-account'), []);

@@ -16,7 +16,7 @@ import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
 import { openTransfer } from './openTransfer';
-import { PurselyAddBankAccountPage } from './PurselyAddBankAccountPage';
+import { BANK_ACCOUNT, PurselyAddBankAccountPage } from './PurselyAddBankAccountPage';
 import { PurselyBloc } from './PurselyBloc';
 import { YouTubeWidget } from './YouTubeWidget';
 
@@ -33,7 +33,7 @@ function playVideo(url: string): void {
 }
 
 async function linkAccount(): Promise<void> {
-  const isLinked = await Nav.push<boolean>('/pursely-add-bank-account', <PurselyAddBankAccountPage />);
+  const isLinked = await Nav.push(BANK_ACCOUNT, <PurselyAddBankAccountPage />);
   if (!isLinked) return;
   void logData('/pursely-page', 'accountsLinked');
   done('accountsLinked');

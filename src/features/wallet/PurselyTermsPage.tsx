@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Nav, usePage } from '../../core/Nav';
+import { type Asking, Nav, usePage } from '../../core/Nav';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { BlocksPage } from '../../forms/wizard/BlocksPage';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
@@ -7,9 +7,11 @@ import { TermsWidget } from '../../forms/wizard/TermsWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { PurselyBloc, walletConsent } from './PurselyBloc';
 
+const TERMS = '/pursely-terms' as Asking<boolean>;
+
 /** Accepting the terms joins the wallet. */
 function PurselyTermsPage() {
-  const { close } = usePage();
+  const { close } = usePage(TERMS);
   const [hasAgreed, setHasAgreed] = useState(false);
   const { task, send } = useSubmit(walletConsent, { accepted: 'Consent saved' });
   const accept = async () => {
@@ -32,5 +34,4 @@ function PurselyTermsPage() {
 }
 
 /** Returns whether the member has accepted the terms. */
-export const acceptTerms = async (): Promise<boolean> =>
-  (await Nav.push('/pursely-terms', <PurselyTermsPage />)) === true;
+export const acceptTerms = async (): Promise<boolean> => (await Nav.push(TERMS, <PurselyTermsPage />)) ?? false;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { FormEntry } from '../../core/models/FormEntry';
-import { Nav, usePage } from '../../core/Nav';
+import { type Asking, Nav, usePage } from '../../core/Nav';
 import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { SimpleLoadingWidget } from '../../kit/prompts/SimpleLoadingWidget';
@@ -19,6 +19,8 @@ interface Choice {
   arg: Country | null;
 }
 
+const COUNTRY = '/country' as Asking<Choice>;
+
 /** The countries whose name contains the text, nearest first; the text itself if there is none. */
 function choicesFor(query: string, countries: readonly Country[]): Choice[] {
   const wanted = query.toLowerCase();
@@ -28,7 +30,7 @@ function choicesFor(query: string, countries: readonly Country[]): Choice[] {
 
 /** Asks for a nationality. */
 export function CountryPickerPage() {
-  const { close } = usePage();
+  const { close } = usePage(COUNTRY);
   const [countries, setCountries] = useState<readonly Country[] | null>(null);
   const [query, setQuery] = useState('');
   useEffect(() => {
@@ -79,7 +81,7 @@ function Row({ text, action, isSetOff }: RowProps) {
 }
 
 /** Returns the chosen country, or the typed text if no country matches. */
-CountryPickerPage.getCountry = (): Promise<Choice | null> => Nav.push('/country', <CountryPickerPage />);
+CountryPickerPage.getCountry = () => Nav.push(COUNTRY, <CountryPickerPage />);
 
 const styles = StyleSheet.create({
   row: {

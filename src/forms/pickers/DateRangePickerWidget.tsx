@@ -1,6 +1,6 @@
 import { DateRange, dayOfMoment } from '../../core/days';
 import type { FormEntry } from '../../core/models/FormEntry';
-import { Nav, usePage } from '../../core/Nav';
+import { type Asking, Nav, usePage } from '../../core/Nav';
 import { CustomForm } from '../CustomForm';
 import { PickerPage } from './PickerPage';
 
@@ -14,10 +14,12 @@ interface Props {
   period?: DateRange;
 }
 
+const DATES = '/select-dates' as Asking<DateRange>;
+
 const anyTime = { type: 'date', allowPastYears: true, allowFutureYears: true } as const;
 
 export function DateRangePickerWidget({ startRange, endRange, period }: Props) {
-  const { close } = usePage();
+  const { close } = usePage(DATES);
   const fields: FormEntry[] = [
     { ...anyTime, name: 'startDate', label: 'Start Date', hint: 'Select start date', yearRange: startRange },
     { ...anyTime, name: 'endDate', label: 'End Date', hint: 'Select end date', yearRange: endRange },
@@ -42,4 +44,4 @@ DateRangePickerWidget.getRange = (
   endRange: YearRange,
   period?: DateRange,
 ): Promise<DateRange | null> =>
-  Nav.push('/select-dates', <DateRangePickerWidget startRange={startRange} endRange={endRange} period={period} />);
+  Nav.push(DATES, <DateRangePickerWidget startRange={startRange} endRange={endRange} period={period} />);

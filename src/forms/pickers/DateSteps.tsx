@@ -57,7 +57,7 @@ function useStep() {
 
 /** The steps of a date selector: years, months, days. */
 export function DateSteps({ callback, initialDate, takesFocus = false, ...offer }: DateStepsProps) {
-  const { close } = usePage();
+  const { close } = usePage<Day>();
   const { step, frame, open, openSoon } = useStep();
   const stepCount = stepCounts[offer.type];
   // Year, month and date, as far as they were chosen.

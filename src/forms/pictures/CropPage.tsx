@@ -4,7 +4,7 @@ import RotateCw from 'lucide-react-native/icons/rotate-cw';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LogUtils } from '../../core/log/LogUtils';
-import { usePage } from '../../core/Nav';
+import { type Asking, usePage } from '../../core/Nav';
 import type { LocalFile } from '../../core/platform/files';
 import { type Part, type Picture, pictures } from '../../core/platform/pictures';
 import { getColor } from '../../core/style';
@@ -17,6 +17,8 @@ import { Page } from '../../kit/Page';
 import { EmptyStateWidget } from '../../kit/prompts/EmptyStateWidget';
 import { CropFrame } from './CropFrame';
 import { firstFrame, scaled } from './frame';
+
+export const CROPPED = '/crop-image' as Asking<LocalFile>;
 
 interface Props {
   file: LocalFile;
@@ -44,7 +46,7 @@ function useCropping({ file, isCircle }: Props) {
 
 /** Lets the member crop a picture. The page closes with the cropped file as its result. */
 export function CropPage(props: Props) {
-  const { close } = usePage();
+  const { close } = usePage(CROPPED);
   const { cropping, setCropping, attempt, turn } = useCropping(props);
   const { cropImage, continueText, back } = getString();
   if (cropping === 'opening') return <LoadingWidget onCancel={() => close()} />;

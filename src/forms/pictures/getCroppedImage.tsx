@@ -4,7 +4,7 @@ import { Permissions } from '../../core/Permissions';
 import type { LocalFile } from '../../core/platform/files';
 import { type PictureSource, pickers } from '../../core/platform/pickers';
 import { forMember } from '../../core/session';
-import { CropPage } from './CropPage';
+import { CROPPED, CropPage } from './CropPage';
 
 interface Options {
   /** A circle by default, else a rectangle. */
@@ -20,5 +20,5 @@ export async function getCroppedImage({
   if (isAndroid && !(await Permissions.requestWritePermission())) return null;
   // The session may end while the picker is open. Then nothing may follow.
   const picked = await forMember(() => pickers.picture(imageSource));
-  return picked && Nav.push<LocalFile>('/crop-image', <CropPage file={picked} isCircle={circleShape} />);
+  return picked && Nav.push(CROPPED, <CropPage file={picked} isCircle={circleShape} />);
 }

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { GO_ON_AFTERWARDS, messageForReason, SIGN_IN_AGAIN } from '../../core/http/errorMessage';
 import { injected } from '../../core/injected';
 import type { Result } from '../../core/models/Result';
-import { Nav } from '../../core/Nav';
+import { type Asking, Nav } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { type Close, PromptPage } from './PromptPage';
 
@@ -44,7 +44,7 @@ export function AlertPage({ title, message, buttons, success, ...options }: Prop
 
 /** Returns the index of the tapped button, or null for "back". Compare with null, as 0 is a button too. */
 AlertPage.show = (title: string, message: string, buttons: readonly string[], options: Options = {}) =>
-  Nav.push<number>('/alert', <AlertPage {...options} title={title} message={message} buttons={buttons} />);
+  Nav.push('/alert' as Asking<number>, <AlertPage {...options} title={title} message={message} buttons={buttons} />);
 
 /** Says what didn't work. Resolves once the member has read it. */
 AlertPage.showFailure = (title: string, message: string) =>

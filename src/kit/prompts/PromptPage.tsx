@@ -23,7 +23,8 @@ interface PromptContent {
   items: readonly ItemModel[];
 }
 
-export type Close = (result?: unknown) => void;
+/** Closes with the index of the tapped item. */
+export type Close = (index?: number | null) => void;
 
 interface Props {
   content: PromptContent;
@@ -48,7 +49,7 @@ export function PromptPage({ content, onTap, popAfterTap, ...look }: Props) {
   const isLow = useIsShortScreen();
   const { topWidget = asset && !isLow && <Emblem asset={asset} />, hasBranding, hasBackButton, isChoice, sends } = look;
   const { appBar = hasBackButton ? <AppBarWidget showHelpButton={false} /> : undefined } = look;
-  const { close } = usePage();
+  const { close } = usePage<number>();
   const choose = (index: number) => {
     onTap?.(index, close);
     if (popAfterTap) close();

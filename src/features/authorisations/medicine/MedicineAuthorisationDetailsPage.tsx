@@ -1,6 +1,6 @@
 import type { DependantCode } from '../../../core/memberNumber';
 import type { FormEntry } from '../../../core/models/FormEntry';
-import { usePage } from '../../../core/Nav';
+import { type Asking, usePage } from '../../../core/Nav';
 import { CustomForm } from '../../../forms/CustomForm';
 import type { Answers } from '../../../forms/checkFields';
 import { DraftNotice } from '../../../forms/DraftNotice';
@@ -10,6 +10,8 @@ import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySo
 import { Page } from '../../../kit/Page';
 import { Patient } from '../Patient';
 
+export const MEDICINE = '/medicine-details' as Asking<Answers>;
+
 const fields: readonly FormEntry[] = [
   { label: 'Medicine name', name: 'medicationName', hint: 'Ex. Panado', type: 'freeText' },
   { label: 'Medicine strength', name: 'medicationStrength', hint: 'Ex. 500mg', type: 'freeText' },
@@ -18,7 +20,7 @@ const fields: readonly FormEntry[] = [
 
 /** One medicine of a request. Closes with the answers. */
 export function MedicineAuthorisationDetailsPage({ beneficiaryNumber }: { beneficiaryNumber: DependantCode }) {
-  const { close } = usePage();
+  const { close } = usePage(MEDICINE);
   const { draft, keep, forget, draftNotice } = useDraft<Answers>(`medicine ${beneficiaryNumber}`, {});
   const isComplete = fields.every(({ name }) => draft[name]);
   const save = () => {

@@ -3,7 +3,6 @@ import type { FormEntry } from '../../../core/models/FormEntry';
 import { Nav } from '../../../core/Nav';
 import type { KeyMap } from '../../../core/records';
 import { CustomForm } from '../../../forms/CustomForm';
-import type { Answers } from '../../../forms/checkFields';
 import { DraftNotice } from '../../../forms/DraftNotice';
 import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
@@ -14,7 +13,7 @@ import { choosePractice } from '../choosePractice';
 import type { FormProps } from '../FormProps';
 import { Patient } from '../Patient';
 import { VeltProviderSelector } from '../VeltProviderSelector';
-import { MedicineAuthorisationDetailsPage } from './MedicineAuthorisationDetailsPage';
+import { MEDICINE, MedicineAuthorisationDetailsPage } from './MedicineAuthorisationDetailsPage';
 
 /** The provider is picked on a search page. `keep` receives the whole practice. */
 const fieldsFor = (keep: FormProps['keep']): FormEntry[] => [
@@ -47,7 +46,7 @@ export function MedicineAuthorisationRequestPage({ beneficiaryNumber, told, keep
 
   const add = async () => {
     const page = <MedicineAuthorisationDetailsPage beneficiaryNumber={beneficiaryNumber} />;
-    const medicine = await Nav.push<Answers>('/medicine-details', page);
+    const medicine = await Nav.push(MEDICINE, page);
     if (medicine) keep({ medicines: [...medicines, medicine] });
   };
   const done = () =>

@@ -8,7 +8,7 @@ import { Page } from '../../../kit/Page';
 import { Text } from '../../../kit/Text';
 import { MarkedText } from '../MarkedText';
 import { remember } from '../WrapperScreenState';
-import { UserSetupScreen } from './UserSetupScreen';
+import { SETUP, UserSetupScreen } from './UserSetupScreen';
 
 const steps = [
   'Enter your weight and height to calculate your *BMI*',
@@ -24,8 +24,7 @@ interface Props {
 export function GetStartedScreen({ appBar, onDone }: Props) {
   const blue = [boldText, { color: colour('main') }];
   const begin = async () => {
-    // The questionnaire goes back to the page with this name.
-    const isSetUp = await Nav.push<boolean>('/HealthScoreBreakdown', <UserSetupScreen />);
+    const isSetUp = await Nav.push(SETUP, <UserSetupScreen />);
     if (!isSetUp) return;
     await remember('initialSetupSeen');
     onDone();

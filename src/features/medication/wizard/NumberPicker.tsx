@@ -1,7 +1,9 @@
-import { usePage } from '../../../core/Nav';
+import { type Asking, usePage } from '../../../core/Nav';
 import { getColor } from '../../../core/style';
 import { NumberPickerWidget } from '../../../forms/pickers/NumberPickerWidget';
 import { PickerPage } from '../../../forms/pickers/PickerPage';
+
+export const NUMBER = '/number' as Asking<number>;
 
 interface Props {
   title: string;
@@ -12,7 +14,7 @@ interface Props {
 
 /** A page whose result is a number. */
 export function NumberPicker({ title, labelBuilder, max }: Props) {
-  const { close } = usePage();
+  const { close } = usePage(NUMBER);
   return (
     <PickerPage centred title={title} background={getColor('NumberPickerWidget', 'color1')}>
       <NumberPickerWidget label={title} labelBuilder={labelBuilder} max={max} onDone={close} />

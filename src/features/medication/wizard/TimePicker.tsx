@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { twoDigits } from '../../../core/days';
-import { usePage } from '../../../core/Nav';
+import { type Asking, usePage } from '../../../core/Nav';
 import { getColor, textStyleColor } from '../../../core/style';
 import { getString } from '../../../core/Variables';
 import { NumberPickerWidget } from '../../../forms/pickers/NumberPickerWidget';
@@ -9,6 +9,7 @@ import { PickerPage } from '../../../forms/pickers/PickerPage';
 import { WhiteOutlineButton } from '../../../kit/buttons/WhiteOutlineButton';
 import { Text } from '../../../kit/Text';
 
+export const TIME = '/time' as Asking<string>;
 const KEY = 'TimePicker';
 
 interface Props {
@@ -18,7 +19,7 @@ interface Props {
 
 /** A page whose result is a time, or null if nothing was changed. Hours run from 1 to 24, as in stored times. */
 export function TimePicker({ time }: Props) {
-  const { close } = usePage();
+  const { close } = usePage(TIME);
   const [[hours = 0, minutes = 0], setParts] = useState(() => (time ?? '').split(':').map(Number));
   const [isChanged, setIsChanged] = useState(false);
   const change = (...parts: [number, number]) => {

@@ -2,7 +2,7 @@ import { type ReactElement, useState } from 'react';
 import type { Medication } from '../../../clients/legacy/Medication';
 import { DateRange, type Day } from '../../../core/days';
 import type { User } from '../../../core/models/User';
-import { Nav } from '../../../core/Nav';
+import { type Asking, Nav } from '../../../core/Nav';
 import { onMemberChange } from '../../../core/session';
 import { getString } from '../../../core/Variables';
 import { type Flow, OpenFlow, type StepProps } from '../../../forms/flow/Flow';
@@ -13,9 +13,9 @@ import { AddMedsSummaryPage } from './AddMedsSummaryPage';
 import { AddPhotosPage } from './AddPhotosPage';
 import { type Answers, getTimesArray, timeOfDay } from './answers';
 import { ChoiceStep } from './ChoiceStep';
-import { NumberPicker } from './NumberPicker';
+import { NUMBER, NumberPicker } from './NumberPicker';
 import { durationOptions, frequencyOptions, intervalOptions } from './reminderTables';
-import { TimePicker } from './TimePicker';
+import { TIME, TimePicker } from './TimePicker';
 
 export type Step =
   | 'add-reminders-intervals'
@@ -89,7 +89,7 @@ const medicineIn = ({ medication }: Partial<Told>): string => medication?.LongDe
 
 /** Null if the member goes back or leaves the number at 0. */
 const askNumber = async (title: string, labelBuilder: (value: number) => string, max?: number) =>
-  (await Nav.push<number>('/number', <NumberPicker title={title} labelBuilder={labelBuilder} max={max} />)) || null;
+  (await Nav.push(NUMBER, <NumberPicker title={title} labelBuilder={labelBuilder} max={max} />)) || null;
 
 const MOST_A_DAY = 12;
 
@@ -119,7 +119,7 @@ function EditReminderTimesPage({ answers, keep, next }: StepProps<Told>) {
   const { editReminderTimes, wouldYouLikeToEditReminders, edit, next: nextLabel } = getString();
   const times = getTimesArray(answers);
   const change = async (row: number) => {
-    const time = await Nav.push<string>('/time', <TimePicker time={times[row]} />);
+    const time = await Nav.push(TIME, <TimePicker time={times[row]} />);
     if (time) keep({ reminderTimes: times.with(row, timeOfDay(time)) });
   };
   return (
@@ -161,8 +161,8 @@ function AddRemindersFrequencyPage({ answers, keep, next }: StepProps<Told>) {
 
 /** From today to the end of next year. */
 const askDay = (title: string) =>
-  Nav.push<Day>(
-    '/day',
+  Nav.push(
+    '/day' as Asking<Day>,
     <DateSelector title={title} type="all" yearOffset={1} yearCount={1} allowPast={false} allowFuture reverseYears />,
   );
 

@@ -38,7 +38,7 @@ async function findPlaces({ text, token }: { text: string; token: string }) {
 }
 
 export function LocationSearchWidget({ text, callback }: Props) {
-  const { close } = usePage();
+  const { close } = usePage<Address>();
   const [token] = useState(uuid);
   const [isFinding, setFinding] = useState(false);
   const task = useTask();

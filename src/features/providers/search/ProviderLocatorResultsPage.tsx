@@ -4,7 +4,7 @@ import type { Address } from '../../../clients/product/places/Address';
 import type { ProviderLocatorItem } from '../../../clients/product/providers/ProviderLocatorCategory';
 import type { Provider } from '../../../clients/virtual-care/bookings/Provider';
 import { logData } from '../../../core/log/usageLog';
-import { Nav, usePage } from '../../../core/Nav';
+import { type Asking, Nav, usePage } from '../../../core/Nav';
 import { toSentenceCase } from '../../../core/utils';
 import { getString } from '../../../core/Variables';
 import { SearchWidget } from '../../../forms/pickers/SearchWidget';
@@ -21,6 +21,9 @@ import { CarescoutBloc } from '../CarescoutBloc';
 import { ChosenRow } from './ChosenRow';
 import { nearbyProviders } from './nearbyProviders';
 
+/** True when the member wants to choose another kind of provider. */
+export const PROVIDERS = '/provider-locator-results' as Asking<boolean>;
+
 interface Props {
   item: ProviderLocatorItem;
   place: Address;
@@ -35,7 +38,7 @@ function open(provider: Provider): void {
   void Nav.push('/booking-reasons');
 }
 
-/** The network's practices near a place. Closes with true when the member wants to choose another kind of provider. */
+/** The network's practices near a place. */
 export const ProviderLocatorResultsPage = ({ item, place }: Props) => (
   <Page appBar={<AppBarWidget title={getString().carescout} />} scrolls={false} flush>
     <Load from={nearbyProviders} of={{ code: item.code, mapping: item.mapping, place }}>
@@ -52,7 +55,7 @@ export const ProviderLocatorResultsPage = ({ item, place }: Props) => (
 
 function Results({ item, place, providers }: Props & { providers: readonly Provider[] }) {
   usePrefetch('/booking-reasons');
-  const { close } = usePage();
+  const { close } = usePage(PROVIDERS);
   const [wanted, setWanted] = useState('');
   const found = providers.filter((provider) => matchesSearch(provider, wanted));
   return (

@@ -13,7 +13,7 @@ import { listColumn } from '../../../kit/theme/layout';
 import { useDebounced } from '../../../kit/useDebounced';
 import { ChosenRow } from './ChosenRow';
 import { LocationSearchWidget } from './LocationSearchWidget';
-import { ProviderLocatorResultsPage } from './ProviderLocatorResultsPage';
+import { PROVIDERS, ProviderLocatorResultsPage } from './ProviderLocatorResultsPage';
 
 const REST = 300;
 
@@ -24,7 +24,7 @@ export function SearchLocation({ item }: { item: ProviderLocatorItem }) {
   const search = async (place: Address | null) => {
     if (place) {
       const page = <ProviderLocatorResultsPage item={item} place={place} />;
-      const wantsOtherType = await Nav.push<boolean>('/provider-locator-results', page);
+      const wantsOtherType = await Nav.push(PROVIDERS, page);
       if (wantsOtherType) close();
       return;
     }

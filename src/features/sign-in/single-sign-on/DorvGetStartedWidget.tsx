@@ -4,7 +4,7 @@ import { firebaseAuth, getClaims, token2user } from '../../../clients/sign-on/id
 import { injected } from '../../../core/injected';
 import { launchOutsideApp } from '../../../core/launchOutsideApp';
 import { LogUtils } from '../../../core/log/LogUtils';
-import { Nav, PageId } from '../../../core/Nav';
+import { type Asking, Nav, PageId } from '../../../core/Nav';
 import { own } from '../../../core/records';
 import { configuration, getString, Variables } from '../../../core/Variables';
 import { Validate } from '../../../forms/Validate';
@@ -27,8 +27,9 @@ async function askWho(id: string): Promise<SignInResult | null> {
   const useBiometrics = isKnown && (await biometricAuthSet());
   // Ignores a double tap: the first tap has already opened a page.
   if (!Nav.isOnTop(id)) return null;
-  if (isKnown) return Nav.push('/sign-in', <DorvLoginPage useBiometrics={useBiometrics} />);
-  return Nav.push('/who-are-you', configuration().useV2WelcomePage ? <DorvWelcomePageV2 /> : <DorvWelcomePage />);
+  if (isKnown) return Nav.push('/sign-in' as Asking<SignInResult>, <DorvLoginPage useBiometrics={useBiometrics} />);
+  const page = configuration().useV2WelcomePage ? <DorvWelcomePageV2 /> : <DorvWelcomePage />;
+  return Nav.push('/who-are-you' as Asking<SignInResult>, page);
 }
 
 /** Completes the sign-in, unless it is cancelled in the meantime. */

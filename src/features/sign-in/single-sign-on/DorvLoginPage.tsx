@@ -67,14 +67,14 @@ interface Props {
 
 /** Closes with a `SignInResult`. */
 export function DorvLoginPage({ checked, useBiometrics = false }: Props) {
-  const { close } = usePage();
+  const { close } = usePage<SignInResult>();
   const task = useTask();
   const [offersBiometrics, setOffersBiometrics] = useState(useBiometrics);
 
   const login = async (email: string, password: string) => {
     try {
       const token = await task.run((signal) => dorvLogin(email, password, signal), getString().loggingIn);
-      close({ token, email, password } satisfies SignInResult);
+      close({ token, email, password });
     } catch (error) {
       const refusal = useBiometrics ? typeDetails : checkDetails;
       if (await showError(error, { title: 'Unable to login', refusal })) {

@@ -5,7 +5,7 @@ import { type PinNotice, refreshOTP } from '../../../clients/sign-on/accounts';
 import { injected } from '../../../core/injected';
 import type { FormEntry } from '../../../core/models/FormEntry';
 import type { Result } from '../../../core/models/Result';
-import { Nav, PageId, usePage } from '../../../core/Nav';
+import { type Asking, Nav, PageId, usePage } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
 import { RequestKind } from '../../../forms/flow/RequestKind';
 import { useSubmit } from '../../../forms/flow/useSubmit';
@@ -18,6 +18,8 @@ import { Text } from '../../../kit/Text';
 import { Links } from './Links';
 
 const fields: FormEntry[] = [{ label: 'Enter OTP', name: 'otp', hint: 'Enter OTP', type: 'number' }];
+
+const PIN = '/one-time-pin' as Asking<true>;
 
 interface Props {
   hint: PinNotice;
@@ -40,7 +42,7 @@ const pinCheck = new RequestKind('one-time PIN', ({ pin, onSubmit }: Check) => o
 
 /** Asks for a one-time PIN, with retries. Can send a new one. */
 export function DorvOTPPage({ hint, onSubmit, accepted, refusal = 'Error' }: Props) {
-  const { close } = usePage();
+  const { close } = usePage(PIN);
   const page = use(PageId);
   const { task, send } = useSubmit(pinCheck, { refusal, accepted, text: getString().verifyingOtp });
   /** Counts the PINs sent. Each new one clears the field. */
@@ -86,8 +88,7 @@ export function DorvOTPPage({ hint, onSubmit, accepted, refusal = 'Error' }: Pro
 }
 
 /** Null when the person goes back. */
-DorvOTPPage.ask = (props: Props): Promise<boolean | null> =>
-  Nav.push<boolean>('/one-time-pin', <DorvOTPPage {...props} />);
+DorvOTPPage.ask = (props: Props) => Nav.push(PIN, <DorvOTPPage {...props} />);
 
 const styles = StyleSheet.create({
   hint: { marginBottom: 20, gap: 5 },

@@ -44,7 +44,7 @@ export function DorvPasswordResetPage({ checked }: Props) {
       const accepted = 'Your password has changed. Please login with the new one.';
       if (!(await DorvOTPPage.ask({ hint, onSubmit, accepted }))) return;
       await AlertPage.show('Password updated', 'Please login with your new password', [getString().ok]);
-      close(true);
+      close();
     } catch (error) {
       await showError(error);
     }

@@ -25,7 +25,7 @@ const registrationFields = (): FormEntry[] => [
  * account for another person of her family would show that person's data.
  */
 export function DorvRegistrationPage({ holder }: { holder: Holder }) {
-  const { close } = usePage();
+  const { close } = usePage<SignInResult>();
   const task = useTask();
   const [fields] = useState(registrationFields);
 

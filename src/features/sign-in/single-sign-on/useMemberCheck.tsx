@@ -1,7 +1,7 @@
 import { dorvCheckUser, type Holder } from '../../../clients/sign-on/accounts';
 import type { CheckUserData } from '../../../clients/sign-on/CheckUserData';
 import { isRefused, Refusal } from '../../../core/http/Refusal';
-import { Nav, usePage } from '../../../core/Nav';
+import { type Asking, Nav, usePage } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
 import { failureReasonIn } from '../../../kit/Load';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
@@ -21,18 +21,20 @@ const ask = async (title: string, message: string, second: string): Promise<bool
 
 /** Opens the sign-in, or offers to create an account. */
 async function leadOn(holder: Holder, answer: CheckUserData): Promise<SignInResult | null> {
-  if (answer.onB2c) return Nav.push<SignInResult>('/sign-in', <DorvLoginPage checked={{ holder, answer }} />);
+  if (answer.onB2c) return Nav.push('/sign-in' as Asking<SignInResult>, <DorvLoginPage checked={{ holder, answer }} />);
   const wantsAccount = await ask(
     'Create new account?',
     `${NO_ACCOUNT}.\nWould you like to register?`,
     'Create account',
   );
-  return wantsAccount ? Nav.push<SignInResult>('/create-account', <DorvRegistrationPage holder={holder} />) : null;
+  return wantsAccount
+    ? Nav.push('/create-account' as Asking<SignInResult>, <DorvRegistrationPage holder={holder} />)
+    : null;
 }
 
 /** Checks whether a member has an account, then signs in. Closes the page with the `SignInResult`. */
 export function useMemberCheck() {
-  const { close } = usePage();
+  const { close } = usePage<SignInResult>();
   const task = useTask();
   const explain = async (error: unknown) => {
     if (!isRefused(error) && failureReasonIn(error) !== 'not found') return void (await showError(error));
