@@ -62,10 +62,7 @@ export const AddRemoveDependantBloc: Flow<Answers> = {
   request: newDependant,
   steps: {
     ...Object.fromEntries(
-      Object.entries(pages).map(([key, page]) => {
-        const step = steps[key as keyof typeof steps];
-        return [step.name, pageOf(step, page)];
-      }),
+      Object.entries<Step>(steps).map(([key, step]) => [step.name, pageOf(step, pages[key as keyof typeof steps])]),
     ),
     'add-dependant-results-page': {
       person: ({ name = '' }) => ({ label: 'Dependant:', value: name }),
