@@ -1,3 +1,4 @@
+import type { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import { icons } from '../../core/icons';
 import { injected } from '../../core/injected';
 import { invalidate } from '../../core/invalidate';
@@ -20,13 +21,14 @@ async function openAuthorisations(): Promise<void> {
 }
 
 interface Entry extends ItemModel {
-  /** False hides the entry. */
-  isOffered?: boolean;
+  /** Null while that is unknown. */
+  isOffered?: boolean | null;
 }
 
 const opens = (action: PageName) => ({ action, callback: () => void Nav.push(action) });
 
-function initItems(isPrincipal: boolean, familySize: number): Entry[] {
+/** Leaves out what is not offered to her. If something may be missing, the last row says so. */
+function initItems(isPrincipal: boolean | null, family: Beneficiaries | null): Entry[] {
   const texts = getString();
   const { scheme, isVaultEnabled, chatModuleName } = configuration();
   const entries: Entry[] = [
@@ -35,7 +37,7 @@ function initItems(isPrincipal: boolean, familySize: number): Entry[] {
       description: texts.purselyMenuDescription,
       icon: icons.wallet,
       ...opens('/pursely-page'),
-      isOffered: isVaultEnabled === true && hasPurselyAccess() && isPrincipal,
+      isOffered: isVaultEnabled === true && isPrincipal && hasPurselyAccess(),
     },
     {
       title: chatModuleName ?? '',
@@ -48,7 +50,7 @@ function initItems(isPrincipal: boolean, familySize: number): Entry[] {
       description: 'Beneficiaries',
       icon: icons.people,
       ...opens('/beneficiaries-page'),
-      isOffered: isPrincipal && familySize > 1,
+      isOffered: isPrincipal && family && family.entry.length > 1,
     },
     {
       title: texts.medicalAidCard,
@@ -80,10 +82,11 @@ function initItems(isPrincipal: boolean, familySize: number): Entry[] {
   // This scheme's members have these elsewhere.
   const hidden =
     scheme === 'ZPW' ? [texts.medicalAidCard, texts.yourBenefits, texts.beneficiaries, chatModuleName] : [];
-  return entries.filter(({ title, isOffered = true }) => isOffered && !hidden.includes(title));
+  const ofScheme = entries.filter(({ title }) => !hidden.includes(title));
+  const isComplete = ofScheme.every(({ isOffered }) => isOffered !== null);
+  return [...ofScheme.filter(({ isOffered = true }) => isOffered), ...(isComplete ? [] : [incomplete])];
 }
 
-/** While it is unknown who she is. */
 const incomplete: Entry = {
   title: 'Some services are missing',
   description: "We couldn't look up your membership. Tap here to try again.",
@@ -91,15 +94,14 @@ const incomplete: Entry = {
   callback: invalidate,
 };
 
-/** The menu works without any of these. Then it shows what everybody has. */
+/** The menu works without any of these. */
 async function load(): Promise<Entry[]> {
   const [isPrincipal, family] = await Promise.all([
     nullOnError('identify_person', isPrimaryMember),
     nullOnError('medical_aid_family', () => getBeneficiaries()),
     nullOnError('medical_aid_cover', () => getCoverage()),
   ]);
-  const items = initItems(isPrincipal ?? false, family?.entry.length ?? 0);
-  return isPrincipal === null ? [...items, incomplete] : items;
+  return initItems(isPrincipal, family);
 }
 
 export const SimpleMedicalAidPage = () => (

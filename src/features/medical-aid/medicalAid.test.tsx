@@ -35,15 +35,17 @@ beforeEach(() => {
   jest.mocked(getCoverage).mockRejectedValue(new Error('Down'));
 });
 
+const MISSING = 'Some services are missing';
 const always = ['Membership card', 'Your benefits', 'Claims', 'Authorisations', 'Documents'];
 const ofOthers = ['Claims', 'Authorisations', 'Documents'];
 
 test.each([
   ['the principal member', {}, ['Savings wallet', 'Support chat', 'Beneficiaries', ...always]],
   ['a dependant', { number: '01' }, ['Support chat', ...always]],
-  ['a member of whom nobody knows who she is', { number: null }, ['Support chat', ...always]],
+  ['a member of whom nobody knows who she is', { number: null }, ['Support chat', ...always, MISSING]],
   ['the only member', { family: familyOf('00') }, ['Savings wallet', 'Support chat', ...always]],
-  ['a family that fails to load', { family: null }, ['Savings wallet', 'Support chat', ...always]],
+  ['a family that fails to load', { family: null }, ['Savings wallet', 'Support chat', ...always, MISSING]],
+  ['a plan that fails to load', { planName: null }, ['Support chat', 'Beneficiaries', ...always, MISSING]],
   ['a plan without savings', { planName: 'Basic' }, ['Support chat', 'Beneficiaries', ...always]],
   ['an edition with a menu of its own', { scheme: 'ZPW' }, ['Savings wallet', ...ofOthers]],
 ])('the menu for %s', async (_, world, titles) => {
@@ -53,7 +55,12 @@ test.each([
     planName = 'Flexi 240',
     scheme = 'TSY',
   } = {
-    ...(world as { number?: DependantCode | null; family?: Beneficiaries | null; planName?: string; scheme?: string }),
+    ...(world as {
+      number?: DependantCode | null;
+      family?: Beneficiaries | null;
+      planName?: string | null;
+      scheme?: string;
+    }),
   };
   identity.dependantCode = number;
   Object.assign(Variables.primaryUser ?? {}, { planName });
@@ -62,7 +69,7 @@ test.each([
   else jest.mocked(getBeneficiaries).mockRejectedValue(new Error('Down'));
   await render(<SimpleMedicalAidPage />);
   await screen.findByText('Claims');
-  const shown = ['Savings wallet', 'Support chat', 'Beneficiaries', ...always].filter(
+  const shown = ['Savings wallet', 'Support chat', 'Beneficiaries', ...always, MISSING].filter(
     (title) => screen.queryAllByText(title).length > 0,
   );
   expect(shown).toEqual(titles);

@@ -1,4 +1,4 @@
 import { planName } from './planName';
 
-/** Only some plans include the savings wallet. */
-export const hasPurselyAccess = (): boolean => planName()?.toLowerCase().includes('flexi') ?? false;
+/** Only some plans include the savings wallet. Null while her plan is unknown. */
+export const hasPurselyAccess = (): boolean | null => planName()?.toLowerCase().includes('flexi') ?? null;
