@@ -1,7 +1,7 @@
 import {
   CallFailure,
-  type Fields,
   failureReasonOf,
+  type HttpFields,
   type HttpReply,
   httpGet,
   httpPost,
@@ -15,14 +15,14 @@ import { LogUtils } from '../core/log/LogUtils';
 import { isKeyMap, own, parseJson } from '../core/records';
 
 /** Null when a part of the address is missing or would change the path. Then no request is sent. */
-export type Address = string | null;
+export type RequestAddress = string | null;
 
 type Reader<R> = (body: string) => R;
 
 export interface CallOptions {
-  headers?: Fields;
+  headers?: HttpFields;
   /** With a body the request is a POST: text is sent as JSON, fields as a form. */
-  body?: string | Fields;
+  body?: string | HttpFields;
   timeout?: number;
   signal?: AbortSignal;
 }
@@ -33,13 +33,13 @@ export interface ReportOptions {
 }
 
 /** Each part becomes one segment of the path. */
-export function addressUnder(base: string | null, ...parts: (string | null)[]): Address {
+export function addressUnder(base: string | null, ...parts: (string | null)[]): RequestAddress {
   const segments = parts.map((part) => (part ? segment(part) : null));
   return base === null || segments.includes(null) ? null : [base, ...segments].join('/');
 }
 
 /** Adds query parameters. Null if a value is missing: the reply might be another person's record. */
-export function addressAbout(address: Address, about: Fields): Address {
+export function addressAbout(address: RequestAddress, about: HttpFields): RequestAddress {
   const values = Object.entries(about).map(([name, value]) => value && `${name}=${query(value)}`);
   return address !== null && values.every(Boolean) ? [address, values.join('&')].filter(Boolean).join('?') : null;
 }
@@ -65,7 +65,7 @@ export function checkStatus(reply: HttpReply): HttpReply {
 }
 
 /** Sends a request. Rejects with a `CallFailure` unless the status is good. */
-export async function fetchReply(address: Address, { headers = {}, body, ...waiting }: CallOptions = {}) {
+export async function fetchReply(address: RequestAddress, { headers = {}, body, ...waiting }: CallOptions = {}) {
   if (address === null) throw new CallFailure('not found');
   return checkStatus(
     body === undefined
@@ -111,7 +111,7 @@ export async function reportFailure<R>(event: EventName | undefined, answer: Pro
 
 /** Sends a request and returns what the reader makes of the reply. Otherwise rejects with a `CallFailure`. */
 export const call = <R>(
-  address: Address,
+  address: RequestAddress,
   read: Reader<R>,
   { event, ...options }: CallOptions & ReportOptions = {},
 ): Promise<R> =>

@@ -1,8 +1,8 @@
-import { CallFailure, type Fields } from '../core/http/http';
+import { CallFailure, type HttpFields } from '../core/http/http';
 import type { FileDetails } from '../core/models/FileDetails';
 import { latin1 } from '../core/platform/latin1';
 import { Variables } from '../core/Variables';
-import { type Address, fetchReply } from './call';
+import { fetchReply, type RequestAddress } from './call';
 
 /** Some documents have a few bytes before "%PDF". */
 const isPDF = (bytes: Uint8Array): boolean => latin1(bytes.subarray(0, 1024)).includes('%PDF');
@@ -12,9 +12,9 @@ const isPDF = (bytes: Uint8Array): boolean => latin1(bytes.subarray(0, 1024)).in
  * found" if it isn't a PDF: an error page may have a good status.
  */
 export async function getPDF(
-  address: Address,
+  address: RequestAddress,
   name: string,
-  headers: Fields | undefined = Variables.primaryUser?.credentials,
+  headers: HttpFields | undefined = Variables.primaryUser?.credentials,
 ): Promise<FileDetails> {
   const { bytes } = await fetchReply(address, { headers });
   if (!isPDF(bytes)) throw new CallFailure('not found');

@@ -1,11 +1,11 @@
 import type { TextStyle, ViewStyle } from 'react-native';
-import type { Slot } from './config/colours';
+import type { ColourSlot } from './config/colours';
 import { configuration } from './Variables';
 
-export type { Slot };
+export type { ColourSlot };
 
 /** The edition's colour for a page or control, or the one of "App" if it has none. */
-export function getColor(classKey: string, slot: Slot): string {
+export function getColor(classKey: string, slot: ColourSlot): string {
   const { palettes } = configuration();
   const colour = palettes.get(classKey)?.get(slot) ?? palettes.get('App')?.get(slot);
   if (!colour) throw new Error(`The configuration has no ${slot} for ${classKey}`);
@@ -27,11 +27,11 @@ const roles = {
   chosen: 'accent2',
   /** The flowers printed on the main colour. */
   pattern: 'accent2',
-} satisfies Record<string, Slot>;
+} satisfies Record<string, ColourSlot>;
 
 export const colour = (role: keyof typeof roles): string => getColor('App', roles[role]);
 
-export const textStyleColor = (classKey: string, slot: Slot): TextStyle => ({ color: getColor(classKey, slot) });
+export const textStyleColor = (classKey: string, slot: ColourSlot): TextStyle => ({ color: getColor(classKey, slot) });
 
 export const smallText: TextStyle = { fontSize: 11 };
 export const xMediumText: TextStyle = { fontSize: 13 };

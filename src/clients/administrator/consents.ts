@@ -48,14 +48,14 @@ export async function getOutstandingRequiredConsents(
   return policies.filter(({ name }) => answered.isUnasked(name ?? ''));
 }
 
-export interface Answer {
+export interface ConsentAnswer {
   /** The number of the question. */
   sequence: string;
   /** Null for a consent that isn't a yes or no. */
   granted: boolean | null;
 }
 
-const typeOf = ({ granted }: Answer): string | null =>
+const typeOf = ({ granted }: ConsentAnswer): string | null =>
   granted === null ? null : granted ? VeltConsentStates.permit : VeltConsentStates.reject;
 
 /** Sends a beneficiary's consent in the name of the signed-in member. */
@@ -103,7 +103,7 @@ export const saveConsent = (
   beneficiaryNumber: DependantCode | null,
   memberNumber: MemberNumber | null,
   policyRule: string,
-  answers: readonly Answer[],
+  answers: readonly ConsentAnswer[],
 ): Promise<Result> => {
   const system = `${environment.adminExtensionBase}/fhir/v3/consent#sequence`;
   return update(beneficiaryNumber, memberNumber, policyRule, {

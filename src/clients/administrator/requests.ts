@@ -1,10 +1,10 @@
-import { CallFailure, type Fields, failureReasonOf, type HttpReply, httpGet, httpPost } from '../../core/http/http';
+import { CallFailure, failureReasonOf, type HttpFields, type HttpReply, httpGet, httpPost } from '../../core/http/http';
 import { debug } from '../../core/log/debug';
 import type { MemberNumber } from '../../core/memberNumber';
 import { isKeyMap, parseJson } from '../../core/records';
 import { shareInFlight } from '../../core/shareInFlight';
 import { configuration, Variables } from '../../core/Variables';
-import { type Address, addressUnder, checkStatus, parseReply, type ReportOptions, reportFailure } from '../call';
+import { addressUnder, checkStatus, parseReply, type ReportOptions, type RequestAddress, reportFailure } from '../call';
 
 const JSON_TYPE = 'application/json';
 
@@ -16,12 +16,13 @@ function getBaseUrl(): string | null {
   return isDev ? veltDevUrl : veltProdUrl;
 }
 
-export const administratorAddress = (...parts: (string | null)[]): Address => addressUnder(getBaseUrl(), ...parts);
+export const administratorAddress = (...parts: (string | null)[]): RequestAddress =>
+  addressUnder(getBaseUrl(), ...parts);
 
-export const membershipAddress = (memberNumber: MemberNumber | null, ...parts: (string | null)[]): Address =>
+export const membershipAddress = (memberNumber: MemberNumber | null, ...parts: (string | null)[]): RequestAddress =>
   administratorAddress('memberships', currentCode(), memberNumber, ...parts);
 
-function credentials(): Fields {
+function credentials(): HttpFields {
   if (!Variables.primaryUser) throw new CallFailure('signed out');
   return Variables.primaryUser.credentials;
 }
@@ -60,7 +61,7 @@ function codeIn(body: string): unknown {
 
 /** Asks the administrator. Otherwise like `call`. */
 export function lookup<R>(
-  address: Address,
+  address: RequestAddress,
   read: (body: string) => R,
   { none, event }: LookupOptions<R> = {},
 ): Promise<R> {
@@ -78,7 +79,7 @@ export function lookup<R>(
 }
 
 /** Posts to the administrator, and returns any reply, whatever its status. */
-export function post(address: Address, body: object): Promise<HttpReply> {
+export function post(address: RequestAddress, body: object): Promise<HttpReply> {
   if (address === null) throw new CallFailure('not found');
   return httpPost(address, { accept: JSON_TYPE, ...credentials() }, { body: JSON.stringify(body) });
 }

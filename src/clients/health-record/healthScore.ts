@@ -1,25 +1,25 @@
 import type { Day } from '../../core/days';
 import { list, needed, nested, record, required } from '../../core/records';
-import { text } from './kinds';
+import { recordText } from './kinds';
 import { callHealthRecord } from './requests';
 
 /** What raises or lowers the score. Values are words such as "green". */
 export class HealthScoreInfluences extends record({
-  waistCircumference: text,
-  smoker: text,
-  calories: text,
-  mentalHealth: text,
-  anxiety: text,
-  depression: text,
-  glucose: text,
-  stress: text,
-  age: text,
-  steps: text,
+  waistCircumference: recordText,
+  smoker: recordText,
+  calories: recordText,
+  mentalHealth: recordText,
+  anxiety: recordText,
+  depression: recordText,
+  glucose: recordText,
+  stress: recordText,
+  age: recordText,
+  steps: recordText,
 }) {}
 
 export class HealthScoreOfMonth extends record({
-  month: text,
-  score: text,
+  month: recordText,
+  score: recordText,
   dataPoints: nested(HealthScoreInfluences),
 }) {}
 

@@ -7,22 +7,22 @@ import {
   PhysicalScreeningDocument,
   ProcedureCollection,
 } from './history/entries';
-import { text } from './kinds';
+import { recordText } from './kinds';
 import { callHealthRecord } from './requests';
 
-class Dates extends record({ dateFrom: text, dateTo: text }) {}
+class Dates extends record({ dateFrom: recordText, dateTo: recordText }) {}
 
 class MetaData extends record({ page: required(keyMap), dateRange: required(nested(Dates)) }) {}
 
 /** The entries of a period. Null means that the record never had any, an empty list that this period has none. */
-export interface Entries<T> {
+export interface HistoryEntries<T> {
   data: readonly T[] | null;
 }
 
 /** How to fetch one list of the record. A whole period comes as one page. */
 function historyOf<T>(name: string, entry: Kind<T>) {
   const Reply = record({ info: required(nested(MetaData)), data: list(entry) });
-  return ({ from, to }: DateRange, signal?: AbortSignal): Promise<Entries<NonNullable<T>>> =>
+  return ({ from, to }: DateRange, signal?: AbortSignal): Promise<HistoryEntries<NonNullable<T>>> =>
     callHealthRecord(`data/${name}`, (body) => Reply.fromJson(body), {
       question: { limit: 1000, page: 1, dateFrom: from, dateTo: to },
       signal,

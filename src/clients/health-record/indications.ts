@@ -12,7 +12,7 @@ import { withoutZero } from './kinds';
 import { answerIn, callHealthRecord, fetchHealthRecord } from './requests';
 
 /** The values that have a graph. */
-export type Graph = 'bmi' | 'bloodpressure' | 'cholesterol' | 'glucose' | 'healthscore';
+export type GraphName = 'bmi' | 'bloodpressure' | 'cholesterol' | 'glucose' | 'healthscore';
 
 export interface IndicationModel {
   /** The newest first. Only that one has a source and an exact day. */
@@ -20,7 +20,7 @@ export interface IndicationModel {
 }
 
 export async function getIndications(
-  { graph, dateType }: { graph: Graph; dateType: GraphRange },
+  { graph, dateType }: { graph: GraphName; dateType: GraphRange },
   signal?: AbortSignal,
 ): Promise<IndicationModel> {
   const read = (body: string) => Indication.fromJson(body);

@@ -1,22 +1,26 @@
 import { list, nested, record, required, whole } from '../../core/records';
 import { reportFailure } from '../call';
 import type { GraphRange } from './GraphRange';
-import { orNothing, text } from './kinds';
+import { orNothing, recordText } from './kinds';
 import { callHealthRecord } from './requests';
 import { WearableCollectionMeasurements, type WearableModel, wearableModel } from './summary/WearableModel';
 
 /** One day, week or month. */
-class WearableDataGroup extends record({ date: text, point: nested(WearableCollectionMeasurements) }) {}
+class WearableDataGroup extends record({ date: recordText, point: nested(WearableCollectionMeasurements) }) {}
 
 class WearableGraphData extends record({
-  dateType: text,
+  dateType: recordText,
   totalDataPoints: whole,
   dataPoints: orNothing(list(nested(WearableDataGroup))),
 }) {}
 
-class WearableMeasurement extends record({ name: text, unit: text, data: required(nested(WearableGraphData)) }) {}
+class WearableMeasurement extends record({
+  name: recordText,
+  unit: recordText,
+  data: required(nested(WearableGraphData)),
+}) {}
 
-class Wearable extends record({ lastUpdated: text, data: required(nested(WearableMeasurement)) }) {}
+class Wearable extends record({ lastUpdated: recordText, data: required(nested(WearableMeasurement)) }) {}
 
 interface MeasuredPeriod extends WearableModel {
   /** The device has sent nothing, not even kinds of measurements that this version of the app doesn't know. */

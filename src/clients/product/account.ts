@@ -3,7 +3,7 @@ import { isKeyMap, own, parseJson, refuse, required, text } from '../../core/rec
 import { callProduct, schemeAddress } from './requests';
 
 /** A picture in the back end's format. */
-export interface Picture {
+export interface EncodedPicture {
   base64: string;
   mimeType: string;
 }
@@ -15,7 +15,7 @@ export const sendPushToken = (user: User, token: string): Promise<void> =>
  * Returns the address of the new picture, or an empty text once it is removed. Fails unless the back end accepts the
  * change.
  */
-export function sendPicture(user: User, picture: Picture | null): Promise<string> {
+export function sendPicture(user: User, picture: EncodedPicture | null): Promise<string> {
   const { base64, mimeType } = picture ?? { base64: '', mimeType: '' };
   const body = JSON.stringify({ base64Image: base64, userId: String(user.id), mimeType });
   const read = (reply: string): string => {

@@ -1,5 +1,5 @@
 import { Config } from '../../core/config/Config';
-import { type Fields, httpGet, query } from '../../core/http/http';
+import { type HttpFields, httpGet, query } from '../../core/http/http';
 import { environment } from '../../core/platform/environment';
 import { list, needed, nested, real, record, required, text, whole } from '../../core/records';
 import { Variables } from '../../core/Variables';
@@ -47,7 +47,7 @@ export async function addressFromLatLng(latitude: number, longitude: number): Pr
   });
 }
 
-const placesAddress = (operation: string, about: Fields) =>
+const placesAddress = (operation: string, about: HttpFields) =>
   addressAbout(productAddress('maps', 'api', 'place', operation, 'json'), { key: environment.placesKey, ...about });
 
 /** Finds places in the member's country that match a text. The token groups the requests of one search. */

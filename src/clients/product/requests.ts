@@ -1,27 +1,32 @@
 import { basicUserParams } from '../../core/basicUserParams';
 import { Config } from '../../core/config/Config';
-import type { Fields } from '../../core/http/http';
+import type { HttpFields } from '../../core/http/http';
 import type { KeyMap } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
 import { ownAddress } from '../../kit/web/ownAddress';
-import { type Address, addressUnder, type CallOptions, call, type ReportOptions } from '../call';
+import { addressUnder, type CallOptions, call, type ReportOptions, type RequestAddress } from '../call';
 
 /** The scheme's code in lower case, as the product back end needs it in addresses. */
 export const schemeCode = (): string => (configuration().scheme || 'non').toLowerCase();
 
-export const productAddress = (...parts: (string | null)[]): Address => addressUnder(Config.baseApiUrl, ...parts);
+export const productAddress = (...parts: (string | null)[]): RequestAddress =>
+  addressUnder(Config.baseApiUrl, ...parts);
 
-export const schemeAddress = (...parts: (string | null)[]): Address => productAddress('v1', schemeCode(), ...parts);
+export const schemeAddress = (...parts: (string | null)[]): RequestAddress =>
+  productAddress('v1', schemeCode(), ...parts);
 
 /** With the member's credentials, if she is signed in. */
-export const headers = (): Fields => ({ 'Content-Type': 'application/json', ...Variables.primaryUser?.credentials });
+export const headers = (): HttpFields => ({
+  'Content-Type': 'application/json',
+  ...Variables.primaryUser?.credentials,
+});
 
 /**
  * Asks the product back end with the signed-in member's credentials. The address may come from content, so only hosts
  * that the edition names are asked.
  */
 export const callProduct = <R>(
-  address: Address,
+  address: RequestAddress,
   read: (body: string) => R,
   options?: CallOptions & ReportOptions,
 ): Promise<R> => call(ownAddress(address), read, { headers: headers(), ...options });
@@ -35,7 +40,7 @@ interface MemberQuestion {
 
 /** Like `callProduct`, with the signed-in member's data in the body. */
 export const callForMember = <R>(
-  address: Address,
+  address: RequestAddress,
   read: (body: string) => R,
   { question, about, timeout }: MemberQuestion = {},
 ): Promise<R> =>

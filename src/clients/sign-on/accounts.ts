@@ -8,7 +8,7 @@ import { fetchReply, parseReply } from '../call';
 import { productAddress, schemeCode } from '../product/requests';
 import { CheckUserData } from './CheckUserData';
 import { Member } from './Member';
-import { reported, scheme, send } from './requests';
+import { callSignOn, reported, scheme } from './requests';
 
 /** A person of the scheme, who has an account or may open one. */
 export interface Holder {
@@ -27,7 +27,7 @@ const pinNotice = (reply: KeyMap): PinNotice => ({ ...reply, Email: filled.read(
 
 /** Whether a person of the scheme already has an account. Fails with "not found" for somebody who isn't one. */
 export const dorvCheckUser = (holder: Holder, signal?: AbortSignal): Promise<CheckUserData> =>
-  send({
+  callSignOn({
     event: 'dorv_check_user',
     path: 'v3/register/b2c/checkuser',
     body: { dependantCode: holder.dependantCode, memberNumber: holder.memberNumber, ...scheme() },
@@ -43,13 +43,13 @@ export const dorvCheckUser = (holder: Holder, signal?: AbortSignal): Promise<Che
 export function dorvRegister(answers: KeyMap, signal?: AbortSignal): Promise<PinNotice> {
   const userData = { ...answers, ...scheme() };
   void LogUtils.log('dorv_register', scheme());
-  return send({ event: 'dorv_register', path: 'v3/register/b2c', body: { userData }, read: pinNotice, signal });
+  return callSignOn({ event: 'dorv_register', path: 'v3/register/b2c', body: { userData }, read: pinNotice, signal });
 }
 
 export function dorvValidateOTP(email: string, otp: string): Promise<void> {
   const body = { otp, ...scheme(), email };
   void LogUtils.log('dorv_validate_otp', scheme());
-  return send({
+  return callSignOn({
     event: 'dorv_validate_otp',
     path: 'v3/register/b2c/validate/otp',
     body,
@@ -59,7 +59,7 @@ export function dorvValidateOTP(email: string, otp: string): Promise<void> {
 
 /** Sends another one-time PIN. */
 export const refreshOTP = (email: string, signal?: AbortSignal): Promise<void> =>
-  send({
+  callSignOn({
     event: 'refresh_otp',
     path: 'v3/b2c/otp/refresh',
     body: { ...scheme(), email },
@@ -69,7 +69,7 @@ export const refreshOTP = (email: string, signal?: AbortSignal): Promise<void> =
 
 /** Returns a token for signing in to the identity service. */
 export const dorvLogin = (signInName: string, password: string, signal?: AbortSignal): Promise<string> =>
-  send({
+  callSignOn({
     event: 'dorv_login',
     path: 'v4/b2c/login',
     body: { signInName, password, ...scheme() },
@@ -78,7 +78,7 @@ export const dorvLogin = (signInName: string, password: string, signal?: AbortSi
   });
 
 export const passResetRequestOTP = (holder: Holder, signal?: AbortSignal): Promise<PinNotice> =>
-  send({
+  callSignOn({
     event: 'pass_resetRequest_otp',
     path: `v3/b2c/resetpass/${schemeCode()}/otp/request`,
     body: { ...holder, ...scheme() },
@@ -90,7 +90,7 @@ export const passResetValidateOTP = (
   holder: Holder,
   { email, password, otp }: { email: string; password: string; otp: string },
 ): Promise<void> =>
-  send({
+  callSignOn({
     event: 'pass_reset_validate_otp',
     path: `v3/b2c/resetpass/${schemeCode()}/otp/validate`,
     body: { ...holder, ...scheme(), otp, password, email },
@@ -104,7 +104,7 @@ export function changeEmailAddress(
   password: string,
 ): Promise<void> {
   const currentEmail = Variables.primaryUser?.emailAddress ?? null;
-  return send({
+  return callSignOn({
     event: 'change_email_address',
     path: `v3/b2c/resetemail/${schemeCode()}`,
     body: {

@@ -42,7 +42,7 @@ async function ask<R>({ path, body, read, signal }: Omit<Sending<R>, 'event'>): 
 /**
  * Calls a route of the single sign-on. Rejects with a `Refusal` when the back end gives a reason, otherwise like `call`.
  */
-export const send = <R>({ event, ...question }: Sending<R>): Promise<R> => reported(event, ask(question));
+export const callSignOn = <R>({ event, ...question }: Sending<R>): Promise<R> => reported(event, ask(question));
 
 /** The scheme's code as configured, for request bodies. */
 export const scheme = (): { schemeCode: string | null } => ({ schemeCode: configuration().scheme });

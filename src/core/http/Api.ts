@@ -5,7 +5,7 @@ import { environment } from '../platform/environment';
 import { isKeyMap, own, parseJson, refuse, text } from '../records';
 import { SecureData } from '../stores/SecureData';
 import { getString, Variables } from '../Variables';
-import { CallFailure, type Fields, type HttpReply, httpGet, httpPost, type PostOptions } from './http';
+import { CallFailure, type HttpFields, type HttpReply, httpGet, httpPost, type PostOptions } from './http';
 
 /** A response, or the text of an error. Structured data is JSON within the text. */
 type LegacyReply = { response: string } | { error: string; status: number };
@@ -20,9 +20,9 @@ const post = (address: string, options: PostOptions): Promise<HttpReply> =>
   httpPost(address, { authorization: '' }, options);
 
 /** Adds who asks, and from which app and edition. */
-function withEnvelope(data: Fields): Fields {
+function withEnvelope(data: HttpFields): HttpFields {
   const { primaryUser, appVersion, appBuild, locationEstimate, config, sessionId } = Variables;
-  const envelope: Fields = {
+  const envelope: HttpFields = {
     token: primaryUser?.keloToken ?? null,
     id: primaryUser && String(primaryUser.id),
     appVersion: appVersion && `${appVersion}.${appBuild}`,
@@ -90,7 +90,7 @@ async function isConnected(): Promise<boolean> {
 /** The legacy back end: sign-in, one-time PINs, e-mails, the location estimate. */
 export const Api = {
   /** Null when no usable reply came in time. Rejects with a `CallFailure` when there is no connection. */
-  async call(path: string, data: Fields = {}, { timeout = TIMEOUT } = {}): Promise<LegacyReply | null> {
+  async call(path: string, data: HttpFields = {}, { timeout = TIMEOUT } = {}): Promise<LegacyReply | null> {
     const address = addressOf(path);
     const fields = withEnvelope(data);
     debug('apiPost > url', address);
@@ -109,7 +109,7 @@ export const Api = {
   },
 
   /** Like `call`, for callers that treat the text of an error like any other answer. */
-  apiPost: async (path: string, data: Fields = {}): Promise<string | null> => textOf(await Api.call(path, data)),
+  apiPost: async (path: string, data: HttpFields = {}): Promise<string | null> => textOf(await Api.call(path, data)),
 
   /** Calls back once with whether the back end answers "OK" within five seconds. */
   testConnection(callback: (connected: boolean) => void): void {

@@ -4,7 +4,7 @@ import { latin1 } from '../platform/latin1';
 import { forMember } from '../session';
 
 /** Header or form fields; null leaves a field out. */
-export type Fields = Readonly<Record<string, string | null>>;
+export type HttpFields = Readonly<Record<string, string | null>>;
 
 /** A refusal is a reply too: its body may say why. */
 export interface HttpReply {
@@ -44,7 +44,7 @@ const REACH_TIMEOUT = 30_000;
 /** What a slow line uploads in a millisecond, in bytes. */
 const SLOWEST_UPLOAD = 30;
 
-const present = (fields: Fields): [string, string][] =>
+const present = (fields: HttpFields): [string, string][] =>
   Object.entries(fields).filter((field): field is [string, string] => field[1] !== null);
 
 /** Null when the bytes aren't valid in this character set, or the set is unknown. */
@@ -101,7 +101,7 @@ async function send(address: string, request: RequestInit, timeout: number, canc
 }
 
 interface GetOptions extends Waiting {
-  headers?: Fields;
+  headers?: HttpFields;
 }
 
 /** Rejects with a `CallFailure` when no reply comes; any status is a reply. Never settles after a sign-out. */
@@ -112,7 +112,7 @@ export const httpGet = async (
 
 export interface PostOptions extends Waiting {
   /** Text is sent as JSON, fields as a form. */
-  body?: string | Fields;
+  body?: string | HttpFields;
   /** For replies without member data: they arrive even after a sign-out. */
   forAnybody?: boolean;
 }
@@ -120,7 +120,7 @@ export interface PostOptions extends Waiting {
 /** Fails like `httpGet`. */
 export async function httpPost(
   address: string,
-  headers: Fields,
+  headers: HttpFields,
   { body = {}, timeout = POST_TIMEOUT, signal, forAnybody = false }: PostOptions = {},
 ): Promise<HttpReply> {
   const isJson = typeof body === 'string';

@@ -1,13 +1,13 @@
 import { ImageManipulator, type ImageManipulatorContext, SaveFormat } from 'expo-image-manipulator';
 import type { LocalFile } from './files';
 
-export interface Picture extends LocalFile {
+export interface PictureFile extends LocalFile {
   readonly width: number;
   readonly height: number;
 }
 
 /** A part of a picture, in the picture's own pixels. */
-export interface Part {
+export interface PictureArea {
   readonly left: number;
   readonly top: number;
   readonly width: number;
@@ -18,7 +18,7 @@ export interface Part {
 const LONGEST_SIDE = 2000;
 
 /** Each change creates a new file. */
-async function change({ uri }: LocalFile, edit: (picture: ImageManipulatorContext) => unknown): Promise<Picture> {
+async function change({ uri }: LocalFile, edit: (picture: ImageManipulatorContext) => unknown): Promise<PictureFile> {
   const picture = ImageManipulator.manipulate(uri, { maxWidth: LONGEST_SIDE, maxHeight: LONGEST_SIDE });
   try {
     edit(picture);
@@ -33,9 +33,9 @@ async function change({ uri }: LocalFile, edit: (picture: ImageManipulatorContex
 
 export const pictures = {
   /** Turns the picture upright, however the camera was held. Fails if the file isn't a picture. */
-  open: (file: LocalFile): Promise<Picture> => change(file, () => {}),
-  turn: (file: LocalFile): Promise<Picture> => change(file, (picture) => picture.rotate(90)),
-  cut: (file: LocalFile, { left, top, width, height }: Part): Promise<Picture> =>
+  open: (file: LocalFile): Promise<PictureFile> => change(file, () => {}),
+  turn: (file: LocalFile): Promise<PictureFile> => change(file, (picture) => picture.rotate(90)),
+  cut: (file: LocalFile, { left, top, width, height }: PictureArea): Promise<PictureFile> =>
     change(file, (picture) => {
       // Round down: a part that reaches over the edge fails.
       const { floor } = Math;

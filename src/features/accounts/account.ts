@@ -1,6 +1,6 @@
 import { sendPushToken } from '../../clients/product/account';
 import { deviceInfo } from '../../core/deviceInfo';
-import { CallFailure, type Fields } from '../../core/http/http';
+import { CallFailure, type HttpFields } from '../../core/http/http';
 import { isRefused } from '../../core/http/Refusal';
 import { nullOnError } from '../../core/log/nullOnError';
 import { User } from '../../core/models/User';
@@ -64,7 +64,7 @@ export async function requestOTP(id: unknown, signal?: AbortSignal): Promise<voi
 }
 
 /** Finds an account by the member's details. She is signed in only after a one-time PIN has confirmed it. */
-export async function recover(answers: Fields, signal?: AbortSignal): Promise<User> {
+export async function recover(answers: HttpFields, signal?: AbortSignal): Promise<User> {
   const form = { ...answers, DeviceInfo: await deviceInfo() };
   return askForPerson('user_management_recover', 'otp/reset', form, signal);
 }

@@ -1,7 +1,7 @@
 import { parseReply } from '../../clients/call';
 import { reported } from '../../clients/sign-on/requests';
 import { Api } from '../../core/http/Api';
-import { CallFailure, type Fields } from '../../core/http/http';
+import { CallFailure, type HttpFields } from '../../core/http/http';
 import { Refusal } from '../../core/http/Refusal';
 import type { EventName } from '../../core/log/EventName';
 import type { User } from '../../core/models/User';
@@ -12,7 +12,7 @@ import { formatUserFromServer } from './userAdapter';
 /** For these paths a 401 means that the session has ended; for a sign-in it means a wrong password. */
 const needAccess = ['user/register', 'otp/request', 'user/token/validate'];
 
-export async function callLegacy(path: string, form: Fields, signal?: AbortSignal): Promise<string> {
+export async function callLegacy(path: string, form: HttpFields, signal?: AbortSignal): Promise<string> {
   const reply = signal?.aborted ? null : await Api.call(path, form);
   if (signal?.aborted) throw new CallFailure('cancelled');
   if (reply && 'response' in reply) return reply.response;
@@ -25,7 +25,7 @@ export async function callLegacy(path: string, form: Fields, signal?: AbortSigna
 export const personIn = (reply: string): User => formatUserFromServer(parseJson(reply));
 
 /** A failure is logged as this usage event. */
-export const askForPerson = (event: EventName, path: string, form: Fields, signal?: AbortSignal): Promise<User> =>
+export const askForPerson = (event: EventName, path: string, form: HttpFields, signal?: AbortSignal): Promise<User> =>
   reported(
     event,
     callLegacy(path, form, signal).then((reply) => parseReply(reply, personIn)),

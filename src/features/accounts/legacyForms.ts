@@ -1,10 +1,10 @@
 import { deviceInfo } from '../../core/deviceInfo';
-import type { Fields } from '../../core/http/http';
+import type { HttpFields } from '../../core/http/http';
 import { User } from '../../core/models/User';
 import type { KeyMap } from '../../core/records';
 import { formatUserToServer } from './userAdapter';
 
-export async function loginForm({ username, password1, ...answers }: Fields): Promise<Fields> {
+export async function loginForm({ username, password1, ...answers }: HttpFields): Promise<HttpFields> {
   return {
     ...answers,
     DeviceInfo: await deviceInfo(),
@@ -21,7 +21,7 @@ export interface Registration {
 }
 
 /** Without a type of account (`userType`) the person gets an account of her own: type 0. */
-export function registrationForm(answers: KeyMap, { isUpdate = false, otp = null }: Registration): Fields {
+export function registrationForm(answers: KeyMap, { isUpdate = false, otp = null }: Registration): HttpFields {
   const user = User.fromMap({ ...answers, userType: answers.userType ?? 0, password: answers.password1 ?? null });
   const form = formatUserToServer(user);
   // The app knows only the first word of a first name. An update must not shorten the account's name to it.

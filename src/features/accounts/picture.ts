@@ -1,4 +1,4 @@
-import { type Picture, sendPicture } from '../../clients/product/account';
+import { type EncodedPicture, sendPicture } from '../../clients/product/account';
 import { settle } from '../../clients/settle';
 import { CallFailure } from '../../core/http/http';
 import { accepted, type Result } from '../../core/models/Result';
@@ -8,7 +8,7 @@ import { askForPerson } from './callLegacy';
 import { save } from './people';
 
 /** Changes the member's picture, or removes it when null. If the answer is lost, her record shows the result. */
-export async function updateUserProfilePicture(picture: Picture | null, request: Submission): Promise<Result> {
+export async function updateUserProfilePicture(picture: EncodedPicture | null, request: Submission): Promise<Result> {
   const { primaryUser: user } = Variables;
   if (!user) throw new CallFailure('signed out');
   let url = '';

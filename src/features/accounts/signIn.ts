@@ -1,6 +1,6 @@
 import { changeState } from '../../core/AppStatus';
 import { Api } from '../../core/http/Api';
-import { CallFailure, type Fields } from '../../core/http/http';
+import { CallFailure, type HttpFields } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import { logData } from '../../core/log/usageLog';
 import type { DependantCode } from '../../core/memberNumber';
@@ -70,7 +70,7 @@ export function refresh(reply: User): User {
 }
 
 /** Signs in with e-mail address and password. Rejects with a `Refusal` when the back end says no. */
-export async function login(answers: Fields, signal?: AbortSignal): Promise<User> {
+export async function login(answers: HttpFields, signal?: AbortSignal): Promise<User> {
   const user = await askForPerson('user_management_login', 'user/login', await loginForm(answers), signal);
   return takeOver(user, { owner: String(user.id) }, signal);
 }

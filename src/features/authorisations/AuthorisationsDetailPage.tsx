@@ -14,7 +14,7 @@ import { Page } from '../../kit/Page';
 import { StatusTag } from '../../kit/StatusTag';
 import { Text } from '../../kit/Text';
 import { useDelayedSpinner } from '../../kit/useDelayedSpinner';
-import { describeCoPayment, kindOf, numberOf, periodOf } from './describe';
+import { authorisationStatusKind, authorisedPeriod, describeCoPayment, numberOf } from './describe';
 
 interface Props {
   authorisation: AuthorisationV2;
@@ -27,8 +27,8 @@ export function AuthorisationsDetailPage({ authorisation }: Props) {
       <DetailsHeader
         title={`Reference no. ${numberOf(authorisation) ?? ''}`}
         description={rfaDescription}
-        status={status ? { kind: kindOf(authorisation), label: status.toUpperCase() } : null}
-        when={periodOf(authorisation)}
+        status={status ? { kind: authorisationStatusKind(authorisation), label: status.toUpperCase() } : null}
+        when={authorisedPeriod(authorisation)}
       >
         {/* The key asks again after a decision, which may bring a co-payment. */}
         <CoPayments key={status} callerReferenceNumber={callerReferenceNumber} />

@@ -9,13 +9,13 @@ import { ListRow } from '../../kit/lists/ListRow';
 import { RowList } from '../../kit/lists/RowList';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
-import { EmptyState } from '../../kit/prompts/EmptyState';
+import { EmptySection } from '../../kit/prompts/EmptySection';
 import { LoadFailed } from '../../kit/prompts/LoadFailed';
 import { showError } from '../../kit/prompts/showError';
 import { Text } from '../../kit/Text';
 import { useTask } from '../../kit/useTask';
 import { getBeneficiaryNumber, MedicalAidBloc } from '../member';
-import { kindOf } from './describe';
+import { authorisationStatusKind } from './describe';
 import { patientName } from './Patient';
 import { hasStayPage, openStay, stayAddress } from './stayDetails';
 
@@ -98,13 +98,13 @@ export function AuthorisationsPageV2() {
             items={loaded.items}
             keyOf={({ title, detail }) => `${title} ${detail}`}
             header={loaded.isComplete ? undefined : <LoadFailed onRetry={tryAgain} />}
-            nothing={<EmptyState message="No Authorisations" />}
+            nothing={<EmptySection message="No Authorisations" />}
             row={({ patient, title, subtitle, detail, label, icon, details }) => (
               <ListRow
                 icon={icon}
                 title={title}
                 description={subtitle}
-                status={details || !label ? undefined : { kind: kindOf({ status: label }), label }}
+                status={details || !label ? undefined : { kind: authorisationStatusKind({ status: label }), label }}
                 wayOn={details && label}
                 onPress={details && (() => void open(details))}
               >

@@ -22,7 +22,7 @@ import { Text } from '../../kit/Text';
 import { listColumn } from '../../kit/theme/layout';
 import { MedicalAidBloc } from '../member';
 import { AuthorisationsDetailPage } from './AuthorisationsDetailPage';
-import { kindOf, matchesSearch, numberOf, periodOf, placesOf } from './describe';
+import { authorisationMatches, authorisationStatusKind, authorisedPeriod, numberOf, placesOf } from './describe';
 import { NoResultsTextWidget } from './NoResultsTextWidget';
 import { Patient } from './Patient';
 
@@ -103,7 +103,7 @@ interface ListProps {
 }
 
 function AuthorisationList({ authorisations, wanted, onOpen, children }: ListProps) {
-  const found = authorisations.filter((authorisation) => matchesSearch(authorisation, wanted));
+  const found = authorisations.filter((authorisation) => authorisationMatches(authorisation, wanted));
   return (
     <RowList
       items={found}
@@ -127,10 +127,10 @@ function AuthorisationRow({ authorisation, onPress }: { authorisation: Authorisa
     <ListRow
       title={title}
       description={description}
-      status={{ kind: kindOf(authorisation), label: toSentenceCase(authorisation.status) }}
+      status={{ kind: authorisationStatusKind(authorisation), label: toSentenceCase(authorisation.status) }}
       onPress={onPress}
     >
-      <Text>{periodOf(authorisation)}</Text>
+      <Text>{authorisedPeriod(authorisation)}</Text>
       {place && <Text numberOfLines={2}>{place}</Text>}
       {number && <Text numberOfLines={1}>{`No. ${number}`}</Text>}
     </ListRow>

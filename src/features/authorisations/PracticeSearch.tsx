@@ -13,7 +13,7 @@ import { failureReasonIn, useLoaded } from '../../kit/Load';
 import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../kit/lists/ListRow';
 import { Page } from '../../kit/Page';
-import { EmptyState } from '../../kit/prompts/EmptyState';
+import { EmptySection } from '../../kit/prompts/EmptySection';
 import { SearchState } from './SearchState';
 
 type Practice = Doctor | Hospital;
@@ -84,7 +84,7 @@ interface FoundProps extends Pick<Props, 'kind' | 'icon'> {
 
 function Found({ kind, icon, practices }: FoundProps) {
   const { close } = usePage<Practice>();
-  if (practices.length === 0) return <EmptyState message={`Please check the name of the ${kind} and try again`} />;
+  if (practices.length === 0) return <EmptySection message={`Please check the name of the ${kind} and try again`} />;
   return (
     <View style={styles.found}>
       <ListHeaderWidget subtitle={`Tap to select a ${kind}`} />

@@ -14,7 +14,7 @@ import { RequestKind } from '../../forms/flow/RequestKind';
 import { submit } from '../../forms/flow/submit';
 import { PickedFile } from '../../forms/wizard/PickedFile';
 import { MedicalAidBloc } from '../member';
-import { describeCoPayment, matchesSearch, placesOf } from './describe';
+import { authorisationMatches, describeCoPayment, placesOf } from './describe';
 import { emailAuthorisation } from './emailAuthorisation';
 import { MEDICAL, stayDocuments, submitData } from './hospital/stayRequest';
 
@@ -46,7 +46,7 @@ test.each([
   ['an empty box', [''], true],
   ['nothing at all', [], true],
 ])('the search for %s', (_, wanted, found) => {
-  expect(matchesSearch(authorisation([doctor, hospital]), wanted)).toBe(found);
+  expect(authorisationMatches(authorisation([doctor, hospital]), wanted)).toBe(found);
 });
 
 test('a single provider is shown first, whatever its role', () => {

@@ -7,13 +7,14 @@ import { toSentenceCase } from '../../core/utils';
 const kinds: Readonly<Record<string, 'success' | 'error'>> = { approved: 'success', declined: 'error' };
 
 /** Any other or missing status counts as waiting. */
-export const kindOf = ({ status }: Pick<AuthorisationV2, 'status'>) => kinds[status?.toLowerCase() ?? ''] ?? 'waiting';
+export const authorisationStatusKind = ({ status }: Pick<AuthorisationV2, 'status'>) =>
+  kinds[status?.toLowerCase() ?? ''] ?? 'waiting';
 
 /** The authorisation number, or the request's reference until there is one. */
 export const numberOf = ({ authorisationNumber, callerReferenceNumber }: AuthorisationV2): string | null =>
   authorisationNumber ?? callerReferenceNumber;
 
-export const periodOf = ({ fromDate, toDate }: AuthorisationV2): string =>
+export const authorisedPeriod = ({ fromDate, toDate }: AuthorisationV2): string =>
   `${formatDay(fromDate)} to ${formatDay(toDate)}`;
 
 /** "Co Payment" and "R 1 500 (20%)", without the parts that are unknown. */
@@ -32,7 +33,7 @@ export function placesOf({ providers }: AuthorisationV2): { doctor: string | nul
 }
 
 /** Whether the authorisation contains one of the texts. True without any texts. */
-export function matchesSearch(authorisation: AuthorisationV2, wanted: readonly string[]): boolean {
+export function authorisationMatches(authorisation: AuthorisationV2, wanted: readonly string[]): boolean {
   const told = [
     authorisation.rfaDescription ?? '',
     authorisation.providers.map(({ name }) => name ?? '').join(' '),

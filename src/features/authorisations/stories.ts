@@ -7,7 +7,7 @@ import type { DependantCode } from '../../core/memberNumber';
 import { toSentenceCase, waitAtMost } from '../../core/utils';
 import type { StorySource } from '../health-story';
 import { getBeneficiaryNumber, isCurrentUserOrPrimary, MedicalAidBloc } from '../member';
-import { kindOf } from './describe';
+import { authorisationStatusKind } from './describe';
 import { patientName } from './Patient';
 import { hasStayPage, openStay, readStay, stayAddress } from './stayDetails';
 
@@ -38,7 +38,7 @@ export const authorisationStories: StorySource = async ({ beneficiaryNumber }) =
       title: `Authorisation number ${authorisation.number ?? ''}`,
       subtitle1: authorisation.name ?? name,
       subtitle2: dateCreated && DateUtil.timestampToDate(timestamp),
-      status: status ? { kind: kindOf({ status }), label: toSentenceCase(status) } : undefined,
+      status: status ? { kind: authorisationStatusKind({ status }), label: toSentenceCase(status) } : undefined,
       keyword: status,
       timestamp,
       callback: hasStayPage()

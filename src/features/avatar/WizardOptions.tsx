@@ -8,7 +8,7 @@ import { IconButton } from '../../kit/IconButton';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { AvatarTile } from './figure/AvatarTile';
-import type { AvatarSetting, WizardPage } from './options';
+import type { AvatarPage, AvatarSetting } from './options';
 
 /** The height of a picture, and of one with its name below. */
 const PICTURE = 80;
@@ -19,7 +19,7 @@ const STEP = TILE.width + TILE.gap;
 /** The height of the options. It is the same on each page, so that the bar below doesn't move. */
 export const CHOICES = TILE.height + 2 * TILE.gap;
 
-interface Props extends WizardPage {
+interface Props extends AvatarPage {
   look: AvatarConfig;
   selectedColor: string;
   onSelect: (look: AvatarConfig) => void;

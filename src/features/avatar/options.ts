@@ -98,17 +98,17 @@ const hairstyles: AvatarSetting[] = [
   ),
 ];
 
-export interface WizardPage {
+export interface AvatarPage {
   configKey: Part;
   title: string;
   options: readonly AvatarSetting[];
 }
 
 /** Leaves out pages without options, such as facial hair for women. */
-export function pagesFor({ gender }: { gender: string }): WizardPage[] {
+export function pagesFor({ gender }: { gender: string }): AvatarPage[] {
   const isMale = gender === 'male';
   const fitting = (options: readonly AvatarSetting[]) => options.filter((option) => option.gender === gender);
-  const pages: WizardPage[] = [
+  const pages: AvatarPage[] = [
     { configKey: 'gender', title: 'Select a Gender', options: genderList },
     {
       configKey: 'skinColor',

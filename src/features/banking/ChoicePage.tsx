@@ -7,7 +7,7 @@ import { SearchWidget } from '../../forms/pickers/SearchWidget';
 import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
 import { StepPage } from '../../forms/wizard/StepPage';
 import { Load } from '../../kit/Load';
-import { EmptyState } from '../../kit/prompts/EmptyState';
+import { EmptySection } from '../../kit/prompts/EmptySection';
 import type { AccountAnswers } from './AccountAnswers';
 
 interface Props extends StepProps<AccountAnswers> {
@@ -47,7 +47,7 @@ export function ChoicePage({ answers, keep, question, answer, from, of = null, h
           return (
             <>
               {hasSearch && <SearchWidget hint="Type to search these options" callback={([text]) => setWord(text)} />}
-              {options.length === 0 && <EmptyState message={getString().noResults} />}
+              {options.length === 0 && <EmptySection message={getString().noResults} />}
               <MultipleChoiceWidget
                 name={answer}
                 options={options}

@@ -1,3 +1,3 @@
-import { EmptyState } from '../../kit/prompts/EmptyState';
+import { EmptySection } from '../../kit/prompts/EmptySection';
 
-export const NoAccounts = () => <EmptyState message="No bank accounts yet" />;
+export const NoAccounts = () => <EmptySection message="No bank accounts yet" />;

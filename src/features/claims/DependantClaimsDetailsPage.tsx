@@ -10,7 +10,7 @@ import { LabelledValue } from '../../kit/LabelledValue';
 import { Page } from '../../kit/Page';
 import { StatusTag } from '../../kit/StatusTag';
 import { Text } from '../../kit/Text';
-import { kindOf, statusOf } from './claimStatus';
+import { claimStatusKind, statusOf } from './claimStatus';
 
 /** The amounts on the page, by the back end's names. */
 const amounts = [
@@ -42,7 +42,7 @@ function Item({ item }: { item: Claim['items'][number] }) {
   const remark = details.find((detail) => detail.remark)?.remark;
   return (
     <View style={[styles.item, greyBottomBorder()]}>
-      {status && <StatusTag kind={kindOf(status)} label={toSentenceCase(status)} />}
+      {status && <StatusTag kind={claimStatusKind(status)} label={toSentenceCase(status)} />}
       <Text heading={2} style={[largeText, boldText]}>
         {name}
       </Text>

@@ -15,10 +15,10 @@ import { useLoaded } from '../../kit/Load';
 import { ListRow } from '../../kit/lists/ListRow';
 import { RowList } from '../../kit/lists/RowList';
 import { Page } from '../../kit/Page';
-import { EmptyState } from '../../kit/prompts/EmptyState';
+import { EmptySection } from '../../kit/prompts/EmptySection';
 import { listColumn } from '../../kit/theme/layout';
 import { getBeneficiaryNumber } from '../member';
-import { itemsStatus, matchesSearch } from './claimStatus';
+import { claimMatches, itemsStatus } from './claimStatus';
 import { DependantClaimsDetailsPage } from './DependantClaimsDetailsPage';
 
 const PERIOD = 90;
@@ -53,7 +53,7 @@ export function DependantClaimsPage({ code = null }: { code?: DependantCode | nu
         <PeriodState period={period} callback={setChosen} state={claims} onRetry={tryAgain} />
       )}
       {isThere && (
-        <ClaimList claims={claims.filter((claim) => matchesSearch(claim, wanted))}>
+        <ClaimList claims={claims.filter((claim) => claimMatches(claim, wanted))}>
           <SearchWidget
             text={wanted}
             header={<DateRangeWidget period={period} callback={setChosen} />}
@@ -76,7 +76,7 @@ const ClaimList = ({ claims, children }: ListProps) => (
     items={claims}
     keyOf={({ claimNumber }) => claimNumber}
     header={<View style={[listColumn, styles.head]}>{children}</View>}
-    nothing={<EmptyState message="No claims found" />}
+    nothing={<EmptySection message="No claims found" />}
     row={(claim) => (
       <ListRow
         title={claim.provider.practiceDisplay ?? ''}

@@ -14,17 +14,17 @@ const kinds = new Map<string | undefined, StatusKind>([
   ['pending', 'waiting'],
 ]);
 
-export const kindOf = (status?: string | null): StatusKind => kinds.get(status?.toLowerCase()) ?? 'info';
+export const claimStatusKind = (status?: string | null): StatusKind => kinds.get(status?.toLowerCase()) ?? 'info';
 
 /** The status of an item. One approved part makes it approved. */
 export function statusOf({ details }: Item): string | null {
   const statuses = details.flatMap(({ status }) => status || []);
-  return statuses.find((status) => kindOf(status) === 'success') ?? statuses[0] ?? null;
+  return statuses.find((status) => claimStatusKind(status) === 'success') ?? statuses[0] ?? null;
 }
 
 /** Items without a decision count neither as approved nor as rejected. */
 export function itemsStatus({ items }: Claim): Status {
-  const kinds = items.map((item) => kindOf(statusOf(item)));
+  const kinds = items.map((item) => claimStatusKind(statusOf(item)));
   const approved = kinds.filter((kind) => kind === 'success').length;
   const [first = 'info'] = kinds;
   const kind = kinds.every((each) => each === first) ? first : 'warning';
@@ -32,7 +32,7 @@ export function itemsStatus({ items }: Claim): Status {
 }
 
 /** Searches numbers, practice, payment date and items. */
-export function matchesSearch({ provider, items, ...claim }: Claim, wanted: string): boolean {
+export function claimMatches({ provider, items, ...claim }: Claim, wanted: string): boolean {
   const texts = [
     claim.claimNumber,
     claim.referenceNumber,

@@ -7,8 +7,8 @@ import type { DependantCode } from '../../core/memberNumber';
 import { configuration } from '../../core/Variables';
 import { submitted } from '../../forms/flow/__mocks__/submitted';
 import { MedicalAidBloc } from '../member';
-import { itemsStatus, matchesSearch } from './claimStatus';
-import { rowsOf } from './exportClaims';
+import { claimMatches, itemsStatus } from './claimStatus';
+import { exportRowsOf } from './exportClaims';
 import { newClaim } from './newClaim';
 
 jest.mock('../../clients/legacy/sendEmail');
@@ -16,7 +16,7 @@ jest.mock('../../clients/legacy/sendEmail');
 const line = { lineItemName: 'Tablets', tariff: 150.5, amountClaimed: 150, treatmentDate: null } as Claim['items'][0];
 
 test('exports a row for each line of a claim, and leaves a missing date empty', () => {
-  const rows = rowsOf({ claimNumber: 'C1', providerName: 'Dr Dube', items: [line, line] } as Claim);
+  const rows = exportRowsOf({ claimNumber: 'C1', providerName: 'Dr Dube', items: [line, line] } as Claim);
   expect(rows).toHaveLength(2);
   expect(Object.keys(rows[0] ?? {}).join()).toBe(
     'Treatment Date,Claim Number,Provider Name,HPCA Number,Beneficiary Number,Beneficiary Name,Tarrif,Item Display,Vendor Fee,Status,Member Amount,Tariff,Amount Claimed,Description',
@@ -42,7 +42,7 @@ test.each([
   ['', true],
   ['optometrist', false],
 ])('"%s" finds the claim: %s', (wanted, found) => {
-  expect(matchesSearch(claim, wanted)).toBe(found);
+  expect(claimMatches(claim, wanted)).toBe(found);
 });
 
 test.each([

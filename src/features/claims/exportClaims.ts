@@ -23,7 +23,7 @@ const asText = (value: unknown): string | null => (value === null || value === u
 const withCents = (value: unknown): string | null => asText(value)?.replace(/\.(\d)$/, '.$10') ?? null;
 
 /** One row for each line of the claim. The order of the keys is the order of the columns. */
-export function rowsOf(claim: Claim): Record<string, string | null>[] {
+export function exportRowsOf(claim: Claim): Record<string, string | null>[] {
   const date = treatmentDate(claim);
   const common = {
     'Treatment Date': date ? DateUtil.timestampToDate(timestampOf(date)) : null,
@@ -52,7 +52,7 @@ export async function exportClaims(period: DateRange | null, to: string, signal:
   const claims = await claimsIn(period);
   // `displayName` needs the family.
   await getBeneficiaries();
-  return exportCSV(claims.flatMap(rowsOf), {
+  return exportCSV(claims.flatMap(exportRowsOf), {
     to,
     name: `Claims_${uuid()}`,
     template: configuration().claimsExportTemplate,

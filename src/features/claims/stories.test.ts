@@ -4,7 +4,7 @@ import { Beneficiaries } from '../../clients/administrator/membership/Beneficiar
 import type { Config } from '../../core/config/Config';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
-import { rowsOf } from './exportClaims';
+import { exportRowsOf } from './exportClaims';
 import { claimStories } from './stories';
 
 jest.mock('../../clients/administrator/claims');
@@ -47,5 +47,5 @@ test.each([
   jest.mocked(getClaims).mockResolvedValue({ claims: [claim] } as unknown as ClaimsAdaptor);
   const [story] = await claimStories({ dateRange: null, types: [] });
   expect(story?.subtitle1).toMatch(said);
-  expect(rowsOf(claim)[0]?.['Treatment Date']).toBe(written);
+  expect(exportRowsOf(claim)[0]?.['Treatment Date']).toBe(written);
 });

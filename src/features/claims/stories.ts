@@ -7,7 +7,7 @@ import { canMerge, mergedAddress } from '../../kit/web/mergedAddress';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 import type { StoryItem, StorySource } from '../health-story';
 import { displayName, distinctName, getBeneficiaries } from '../member';
-import { kindOf } from './claimStatus';
+import { claimStatusKind } from './claimStatus';
 import { claimsIn, treatmentDate } from './exportClaims';
 
 /** The values for the details page's template. */
@@ -34,7 +34,7 @@ function outcomeOf({ items }: Claim): Pick<StoryItem, 'amount' | 'status'> {
   const paid = items.reduce((sum, { vendorAmount }) => sum + (Number(vendorAmount) || 0), 0);
   if (paid > 0) return { amount: money(paid), status: { kind: 'success', label: 'Paid' } };
   const [status, ...others] = new Set(items.map((item) => item.status));
-  return status && others.length === 0 ? { status: { kind: kindOf(status), label: status } } : {};
+  return status && others.length === 0 ? { status: { kind: claimStatusKind(status), label: status } } : {};
 }
 
 function storyOf(claim: Claim): StoryItem {
@@ -53,7 +53,7 @@ function storyOf(claim: Claim): StoryItem {
       title: lineItemName,
       subtitle1: money(amountClaimed),
       subtitle2: status,
-      standing: kindOf(status),
+      standing: claimStatusKind(status),
       color: status ? 'color2' : 'accent3',
     })),
     callback: canMerge(claimsDetailsUrl)

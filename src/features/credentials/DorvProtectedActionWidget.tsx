@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { listenToLifecycle } from '../../core/platform/lifecycle';
 import type { Credentials } from './biometricSignIn';
 import { confirmation } from './confirmation';
-import { PasswordForm, type Question } from './PasswordForm';
+import { PasswordForm, type PasswordQuestion } from './PasswordForm';
 
-interface Props extends Question {
+interface Props extends PasswordQuestion {
   /** Returns the protected page. */
   builder: (credentials: Credentials) => ReactElement;
 }

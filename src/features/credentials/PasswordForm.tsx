@@ -27,12 +27,12 @@ async function confirm(pass: string, signal: AbortSignal): Promise<Credentials> 
   return credentials;
 }
 
-export interface Question {
+export interface PasswordQuestion {
   title: string;
   label: string;
 }
 
-interface Props extends Question {
+interface Props extends PasswordQuestion {
   styleKey: string;
   /** Uses the stored credentials after a biometric check. */
   useBiometrics?: boolean;

@@ -12,7 +12,7 @@ import { Page } from '../../kit/Page';
 import { loadFamily } from '../member';
 import { PrincipalMemberWidget } from '../member/views';
 import { OnlyMainMember } from './OnlyMainMember';
-import { removeDependant } from './removing/removeDependant';
+import { openRemoval } from './removing/openRemoval';
 
 const TITLE = 'Dependants';
 
@@ -48,7 +48,7 @@ const Family = () => (
                     removes
                     label="Remove"
                     spoken={`Remove ${shortName}`}
-                    onPress={() => removeDependant(id, shortName)}
+                    onPress={() => openRemoval(id, shortName)}
                   />
                 ) : undefined
               }

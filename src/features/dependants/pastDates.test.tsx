@@ -6,7 +6,7 @@ import { Variables } from '../../core/Variables';
 import { OpenFlow } from '../../forms/flow/Flow';
 import { AddRemoveDependantBloc } from './adding/AddDependantPage';
 import { steps } from './adding/steps';
-import { RemoveDependantBloc } from './removing/removeDependant';
+import { RemoveDependantBloc } from './removing/openRemoval';
 
 const adding = new OpenFlow(AddRemoveDependantBloc, { isMarried: true });
 const removing = new OpenFlow(RemoveDependantBloc);

@@ -9,7 +9,7 @@ import { LoadPage } from '../../kit/LoadPage';
 import { ListRow } from '../../kit/lists/ListRow';
 import { RowList } from '../../kit/lists/RowList';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
-import { EmptyState } from '../../kit/prompts/EmptyState';
+import { EmptySection } from '../../kit/prompts/EmptySection';
 import { type Task, useTask } from '../../kit/useTask';
 import { showDocument } from './showDocument';
 
@@ -32,7 +32,7 @@ export function SchemeBrochuresPage() {
       >
         {(brochures) =>
           brochures.length === 0 ? (
-            <EmptyState message={noDocumentsFound} label={ok} onPress={() => close()} />
+            <EmptySection message={noDocumentsFound} label={ok} onPress={() => close()} />
           ) : (
             <RowList
               items={brochures}

@@ -9,7 +9,7 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
-import { EmptyState } from '../../kit/prompts/EmptyState';
+import { EmptySection } from '../../kit/prompts/EmptySection';
 import { useTask } from '../../kit/useTask';
 import { getCoverage, MedicalAidBloc } from '../member';
 import { showDocument, type Wanted } from './showDocument';
@@ -50,7 +50,7 @@ function PeriodPage({ type, wanted }: Props) {
   const start = cover.entry[0]?.resource?.period?.start;
   const latest = latestYear(type);
   const yearCount = start ? latest - partsOf(dayOfMoment(start)).year : USUAL_YEARS;
-  if (yearCount < 0) return inPage(<EmptyState message={noDocumentsFound} />);
+  if (yearCount < 0) return inPage(<EmptySection message={noDocumentsFound} />);
   return (
     <LoadingPage task={task} cancellable popOnCancel>
       <DateSelector

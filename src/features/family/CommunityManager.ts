@@ -6,7 +6,7 @@ import { Variables } from '../../core/Variables';
 import { labelsOf } from '../../forms/byLabel';
 import { failureReasonIn } from '../../kit/Load';
 import { getFamily, saveUser } from '../accounts';
-import { getBeneficiaryDetails, identify, MedicalAidBloc, displayName as nameOnPlan } from '../member';
+import { displayName, getBeneficiaryDetails, identify, MedicalAidBloc } from '../member';
 
 /** The family shares one member number, so the beneficiary number is added. */
 const numberOnPlan = (beneficiaryNumber: DependantCode | null) =>
@@ -26,7 +26,7 @@ async function dependants(): Promise<User[]> {
     if (!details) return [];
     return User.fromMap({
       memberNumber: numberOnPlan(id),
-      firstName: nameOnPlan(id),
+      firstName: displayName(id),
       lastName: toName(name?.[0]?.family ?? ''),
       idNumber: details.getBeneficiaryIdentifier('IDNumber'),
       gender: details.gender,
@@ -90,7 +90,7 @@ export const CommunityManager = {
   },
 };
 
-export const TITLE = 'Friends and family';
+export const FAMILY_TITLE = 'Friends and family';
 
 /** The dependant code on the card. People outside the plan have none. */
 export const codeOf = (person: User): string | null | undefined =>
@@ -104,5 +104,5 @@ export const firstNames = (people: readonly User[]): string[] =>
     (person) => codeOf(person) || person.lastName || 'friend',
   );
 
-export const displayName = ({ firstName, lastName, username }: User): string =>
+export const fullName = ({ firstName, lastName, username }: User): string =>
   (firstName ? `${firstName} ${lastName ?? ''}`.trim() : username) ?? '';

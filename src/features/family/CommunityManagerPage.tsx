@@ -18,7 +18,7 @@ import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { faded } from '../../kit/theme/colour';
 import { captureUser, removeFromFamily, saveUser } from '../accounts';
-import { type Community, CommunityManager, TITLE } from './CommunityManager';
+import { type Community, CommunityManager, FAMILY_TITLE } from './CommunityManager';
 import { PersonPage } from './PersonPage';
 
 const firstNameOf = ({ firstName, username }: User): string => firstName || username || '';
@@ -28,7 +28,7 @@ export function CommunityManagerPage() {
   const [community, tryAgain] = useLoaded(CommunityManager.getCommunity, null, 'fresh');
   if (typeof community !== 'string') return <People first={community} />;
   return (
-    <Page appBar={<AppBarWidget title={TITLE} />} scrolls={false} flush>
+    <Page appBar={<AppBarWidget title={FAMILY_TITLE} />} scrolls={false} flush>
       <LoadState state={community} onRetry={tryAgain} />
     </Page>
   );
@@ -87,7 +87,7 @@ function People({ first }: { first: Community }) {
   );
   return (
     <SearchPage
-      title={TITLE}
+      title={FAMILY_TITLE}
       entry={entry}
       filter={setSearchText}
       resetHook={resetHook}

@@ -13,7 +13,7 @@ import { RowNumber } from '../../kit/lists/RowNumber';
 import { InlineSkeletonRows } from '../../kit/loading/SkeletonRows';
 import { useStaleContent } from '../../kit/loading/StaleContent';
 import { Page } from '../../kit/Page';
-import { CommunityManager, codeOf, displayName, firstNames } from './CommunityManager';
+import { CommunityManager, codeOf, firstNames, fullName } from './CommunityManager';
 
 interface Props {
   question?: string;
@@ -39,12 +39,12 @@ export function UserSelectorWidget({ question = 'Select user', callback }: Props
       <RowList
         header={<ListHeaderWidget title={question} />}
         items={people}
-        keyOf={displayName}
+        keyOf={fullName}
         row={(person) => {
-          const start = <RowNumber number={codeOf(person) || toInitials(displayName(person))} />;
+          const start = <RowNumber number={codeOf(person) || toInitials(fullName(person))} />;
           const name = firstNames(people)[people.indexOf(person)] ?? '';
           const choose = () => (callback ? callback(person, name) : close(person));
-          return <ListRow start={start} title={displayName(person)} onPress={choose} />;
+          return <ListRow start={start} title={fullName(person)} onPress={choose} />;
         }}
         footer={isKnown ? undefined : <InlineSkeletonRows />}
       />

@@ -22,7 +22,7 @@ import { useLoaded } from '../../kit/Load';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { Page } from '../../kit/Page';
 import { UserManagementBloc } from '../accounts';
-import { CommunityManager, displayName, TITLE } from './CommunityManager';
+import { CommunityManager, FAMILY_TITLE, fullName } from './CommunityManager';
 import { UserDetailsWidget } from './UserDetailsWidget';
 
 const color = () => getColor('UserSelectorWidget', 'color1');
@@ -41,7 +41,7 @@ export function UsersPage() {
   const [width, setWidth] = useState(useWindowDimensions().width);
   const { manage, editCommunity } = getString();
   const items: ItemModel[] = people.map((person) => {
-    const name = displayName(person);
+    const name = fullName(person);
     return { title: name, description: name };
   });
   const manageRow: ItemModel = { title: manage, icon: icons.people, description: editCommunity };
@@ -62,7 +62,7 @@ export function UsersPage() {
   return (
     <Page
       flush
-      appBar={<AppBarWidget title={TITLE} backgroundColor={color()} />}
+      appBar={<AppBarWidget title={FAMILY_TITLE} backgroundColor={color()} />}
       band={
         <HeaderBand background={color()} style={styles.band}>
           <SliderWidget showButton controller={strip} items={items} onPageChanged={show} onTap={tap} />

@@ -11,7 +11,7 @@ import { type Loaded, LoadState, useIsLate, useLoaded } from '../../kit/Load';
 import { useOwnOfflineMessage, useStaleContent } from '../../kit/loading/StaleContent';
 import { useRetryOnline } from '../../kit/loading/useRetryOnline';
 import { Page } from '../../kit/Page';
-import { EmptyState } from '../../kit/prompts/EmptyState';
+import { EmptySection } from '../../kit/prompts/EmptySection';
 import { SignedOut } from '../../kit/prompts/LoadFailed';
 import { Text } from '../../kit/Text';
 import { useHasPageBeneath } from '../../kit/useHasPageBeneath';
@@ -114,7 +114,7 @@ function Missing({ why, mode, hasBar, onTryAgain }: MissingProps) {
     why === 'loading' || why === 'no connection' || why === 'signed out' ? (
       <LoadState state={why} onRetry={onTryAgain} />
     ) : (
-      <EmptyState message={FAILED} {...button} />
+      <EmptySection message={FAILED} {...button} />
     );
   if (hasBar) return state;
   return (

@@ -4,7 +4,7 @@ import type { Loaded } from '../../kit/Load';
 import { Skeleton } from '../../kit/loading/Skeleton';
 import { SkeletonBlock } from '../../kit/loading/SkeletonBlock';
 import { useRetryOnline } from '../../kit/loading/useRetryOnline';
-import { EmptyState } from '../../kit/prompts/EmptyState';
+import { EmptySection } from '../../kit/prompts/EmptySection';
 import { SignedOut } from '../../kit/prompts/LoadFailed';
 import { useDelayedSpinner } from '../../kit/useDelayedSpinner';
 import { useSize } from '../../kit/useSize';
@@ -59,7 +59,7 @@ function Failed({ isOffline, failure, onRetry }: Omit<Props, 'state'> & { isOffl
   useRetryOnline(isOffline ? onRetry : null);
   return (
     <View style={styles.failed}>
-      <EmptyState
+      <EmptySection
         asset={isOffline ? 'kelo_no_network_no_bg' : 'assets/images/error.png'}
         message={failure}
         label="RETRY"

@@ -1,7 +1,7 @@
 import { notifyMemberChange } from '../../core/session';
 import { TempData } from '../../core/stores/TempData';
-import { shareOf } from './dashboard/HeartAnimation';
-import { withUnit } from './history/ScreeningValues';
+import { filledShareOf } from './dashboard/HeartAnimation';
+import { measurement } from './history/ScreeningValues';
 import { UserSetupService } from './UserSetupService';
 import { getSharedPreferences, remember } from './WrapperScreenState';
 
@@ -17,7 +17,7 @@ test.each([
   [101, 0],
   [-1, 0],
 ])('a score of %p fills %d of the heart', (score, share) => {
-  expect(shareOf(score)).toBe(share);
+  expect(filledShareOf(score)).toBe(share);
 });
 
 test("shows each first screen until the member has finished it, and again if the phone can't read that she has", async () => {
@@ -35,7 +35,7 @@ test.each([
   [['120/', '80', 'mmHg'], '120/80mmHg'],
   [['Not Captured', '80', 'mmHg'], 'Not Captured'],
 ])('%j is shown as %s', ([value = '', ...rest], shown) => {
-  expect(withUnit(value, ...rest)).toBe(shown);
+  expect(measurement(value, ...rest)).toBe(shown);
 });
 
 test('the next member starts without an answered questionnaire or a linked device', () => {

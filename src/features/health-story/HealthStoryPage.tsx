@@ -19,7 +19,7 @@ import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { SkeletonRows } from '../../kit/loading/SkeletonRows';
 import { useStaleContent } from '../../kit/loading/StaleContent';
 import { Page, useOverflow } from '../../kit/Page';
-import { EmptyState } from '../../kit/prompts/EmptyState';
+import { EmptySection } from '../../kit/prompts/EmptySection';
 import { SimpleLoadingWidget } from '../../kit/prompts/SimpleLoadingWidget';
 import { StatusTag } from '../../kit/StatusTag';
 import { listColumn } from '../../kit/theme/layout';
@@ -175,7 +175,7 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
         state === 'loading' ? undefined : isMissing ? (
           <LoadState state={trouble} onRetry={retry} />
         ) : (
-          <EmptyState message={emptyMessage} />
+          <EmptySection message={emptyMessage} />
         )
       }
     />

@@ -5,7 +5,7 @@ import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { Page } from '../../kit/Page';
-import { EmptyState } from '../../kit/prompts/EmptyState';
+import { EmptySection } from '../../kit/prompts/EmptySection';
 import { Text } from '../../kit/Text';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 import { webAddress } from '../../kit/web/webAddress';
@@ -67,7 +67,7 @@ export function LegalPage({ showComplete, onAccept, onLater, termsUrl, completeT
           onFailed={() => setState('failed')}
         />
       ) : (
-        <EmptyState message="No terms and conditions" />
+        <EmptySection message="No terms and conditions" />
       )}
     </Page>
   );

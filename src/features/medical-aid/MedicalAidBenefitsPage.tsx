@@ -20,7 +20,7 @@ import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
 import { getBeneficiaryNumber } from '../member';
-import { type Balances, loadBenefits, nameOf } from './loadBenefits';
+import { type Balances, benefitName, loadBenefits } from './loadBenefits';
 
 interface Props {
   title: string;
@@ -104,7 +104,7 @@ function BalancesPage<B>({ title, beneficiaryNumber, colourKey, load, Row }: Bal
 function LimitRow({ benefit }: { benefit: Benefit }) {
   const { details, unit, allowedMoney, usedMoney } = benefit;
   return (
-    <ListRow sharesIcon icon={icons.care} title={nameOf(benefit)} description={details}>
+    <ListRow sharesIcon icon={icons.care} title={benefitName(benefit)} description={details}>
       <View style={styles.bar}>
         <HorizontalBar
           fraction={(allowedMoney - usedMoney) / allowedMoney}

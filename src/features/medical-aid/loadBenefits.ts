@@ -6,9 +6,9 @@ import type { DependantCode } from '../../core/memberNumber';
 import { getBeneficiaries, getBeneficiaryNumber, getCoverage, MedicalAidBloc } from '../member';
 import { loadClassification } from './loadClassification';
 
-export const nameOf = ({ displayName, name }: Benefit): string => displayName ?? name ?? '';
+export const benefitName = ({ displayName, name }: Benefit): string => displayName ?? name ?? '';
 
-const byName = (one: Benefit, other: Benefit): number => (nameOf(one) < nameOf(other) ? -1 : 1);
+const byName = (one: Benefit, other: Benefit): number => (benefitName(one) < benefitName(other) ? -1 : 1);
 
 /** A scheme may name its benefits differently for each plan. Then the cover is needed to find the right names. */
 async function classify(beneficiaryNumber: DependantCode): Promise<Classification> {

@@ -15,7 +15,7 @@ import { User } from '../../core/models/User';
 import { identity, notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
-import { loadBenefits, nameOf } from './loadBenefits';
+import { benefitName, loadBenefits } from './loadBenefits';
 import { MedicalAidBenefitsPage } from './MedicalAidBenefitsPage';
 import { SimpleMedicalAidPage } from './SimpleMedicalAidPage';
 
@@ -96,13 +96,13 @@ test.each([
     .mocked(getDependentBenefits)
     .mockResolvedValue(DependentBenefits.fromMap({ insurance: [limit('Dentist', 'Themba (01)')] }));
   jest.mocked(getFamilyBenefits).mockResolvedValue(FamilyBenefits.fromMap({ insurance: [limit('Hospital')] }));
-  expect((await loadBenefits(number)).benefits.map(nameOf)).toEqual(names);
+  expect((await loadBenefits(number)).benefits.map(benefitName)).toEqual(names);
   const asked = [MedicalAidBloc.memberNumber, String(new Date().getFullYear())];
   for (const ask of [getDependentBenefits, getFamilyBenefits]) expect(ask).toHaveBeenLastCalledWith(...asked);
 
   jest.mocked(getFamilyBenefits).mockRejectedValue(new Error('Down'));
   const { benefits, isComplete } = await loadBenefits(number);
-  expect([benefits.map(nameOf), isComplete]).toEqual([names.slice(0, 1), names.length === 0]);
+  expect([benefits.map(benefitName), isComplete]).toEqual([names.slice(0, 1), names.length === 0]);
 });
 
 test("names a benefit as the beneficiary's plan does, and forgets the names when the member changes", async () => {
@@ -121,11 +121,11 @@ test("names a benefit as the beneficiary's plan does, and forgets the names when
     .mockResolvedValue(DependentBenefits.fromMap({ insurance: [limit('Dentist', '(01)')] }));
   jest.mocked(getFamilyBenefits).mockResolvedValue(FamilyBenefits.fromMap({ insurance: [] }));
   names(['Teeth', 'B'], ['Smile', 'A']);
-  expect((await loadBenefits('01')).benefits.map(nameOf)).toEqual(['Teeth']);
+  expect((await loadBenefits('01')).benefits.map(benefitName)).toEqual(['Teeth']);
 
   notifyMemberChange();
   names(['Dental care', 'B']);
-  expect((await loadBenefits('01')).benefits.map(nameOf)).toEqual(['Dental care']);
+  expect((await loadBenefits('01')).benefits.map(benefitName)).toEqual(['Dental care']);
 });
 
 test('does not show an unknown amount as 0', async () => {

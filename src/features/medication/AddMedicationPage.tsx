@@ -12,7 +12,7 @@ import { useTask } from '../../kit/useTask';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 import { addFound } from './addFound';
 import { getMedicationFromAPI } from './findMedicine';
-import { ManualMedicationPage, MEDICINE } from './ManualMedicationPage';
+import { MANUAL_MEDICINE, ManualMedicationPage } from './ManualMedicationPage';
 import { OnceOffIntroWidget } from './OnceOffIntroWidget';
 import { scanBarcode } from './scanBarcode';
 import { startReminders } from './wizard/reminderWizard';
@@ -45,7 +45,7 @@ function Introduction({ onDone }: { onDone: () => void }) {
 }
 
 async function addByName(): Promise<void> {
-  const medication = await Nav.push(MEDICINE, <ManualMedicationPage />);
+  const medication = await Nav.push(MANUAL_MEDICINE, <ManualMedicationPage />);
   if (medication) await addFound(medication);
 }
 

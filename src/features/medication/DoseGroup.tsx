@@ -10,12 +10,12 @@ import type { Dose } from './doses';
 import { medicineOf } from './people';
 
 /** The member's answers, in the order in which she gave them. */
-export type Answers = ReadonlyMap<Dose, 'taken' | 'skipped'>;
+export type DoseAnswers = ReadonlyMap<Dose, 'taken' | 'skipped'>;
 
 interface Props {
   heading: string;
   doses: readonly Dose[];
-  answers: Answers;
+  answers: DoseAnswers;
   /** Null removes the answer. */
   onAnswer: (dose: Dose, answer: 'taken' | 'skipped' | null) => void;
 }

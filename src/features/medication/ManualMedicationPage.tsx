@@ -20,7 +20,7 @@ const REST = 500;
 
 const find = async (name: string): Promise<Medication[]> => (name ? searchMedicationFromAPI(name) : []);
 
-export const MEDICINE = '/manual-medication' as Asking<Medication>;
+export const MANUAL_MEDICINE = '/manual-medication' as Asking<Medication>;
 
 interface Props {
   /** Without it the page closes with the medicine. */
@@ -29,7 +29,7 @@ interface Props {
 
 /** Searches for a medicine by name. The typed name can also be used as it is. */
 export function ManualMedicationPage({ onChosen }: Props) {
-  const { close } = usePage(MEDICINE);
+  const { close } = usePage(MANUAL_MEDICINE);
   const choose = onChosen ?? close;
   const { manualMedicationCapture, medicationName, nameOfTheMedication } = getString();
   const [entry] = useState<FormEntry>({

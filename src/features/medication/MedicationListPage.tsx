@@ -10,7 +10,7 @@ import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../kit/lists/ListRow';
 import { RowList } from '../../kit/lists/RowList';
 import { Page } from '../../kit/Page';
-import { EmptyState } from '../../kit/prompts/EmptyState';
+import { EmptySection } from '../../kit/prompts/EmptySection';
 import { getMedications, getPastMedications } from './courses';
 import { pastDoses } from './doses';
 import { ManageMedicationWidget } from './ManageMedicationWidget';
@@ -47,7 +47,11 @@ function Courses({ courses, reminders, isPast }: Medicines & { isPast: boolean }
   const schedules = isPast ? getPastMedications(courses) : getMedications(courses);
   if (schedules.length === 0) {
     return (
-      <EmptyState message={noMedicationFound} label={addMedication} onPress={() => void Nav.push('/add-medication')} />
+      <EmptySection
+        message={noMedicationFound}
+        label={addMedication}
+        onPress={() => void Nav.push('/add-medication')}
+      />
     );
   }
   return (

@@ -16,13 +16,13 @@ import { LoadState, useLoaded } from '../../kit/Load';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { EmptyState } from '../../kit/prompts/EmptyState';
+import { EmptySection } from '../../kit/prompts/EmptySection';
 import { Text } from '../../kit/Text';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
 import { type Task, useTask } from '../../kit/useTask';
 import { CourseCompleteWidget } from './CourseCompleteWidget';
 import { remindersAreSeen } from './checkReminders';
-import { type Answers, DoseGroup } from './DoseGroup';
+import { type DoseAnswers, DoseGroup } from './DoseGroup';
 import { type Dose, isLast } from './doses';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 
@@ -40,7 +40,7 @@ function groupsOf(doses: readonly Dose[]): Map<string, Dose[]> {
 }
 
 /** Stores the answers and thanks the member. If a course has ended, a chat asks how she feels. */
-async function record(answers: Answers, { commit }: Task): Promise<boolean> {
+async function record(answers: DoseAnswers, { commit }: Task): Promise<boolean> {
   const { saving, saved, thankYouForTakingYourMeds, sure, tryAgain, tryAgainContactSupport } = getString();
   if (!(await commit(() => MedicationManagerBloc.actionReminders(answers), saving))) {
     await AlertPage.showFailure(tryAgain, tryAgainContactSupport);
@@ -68,7 +68,7 @@ export function ReminderPage() {
   const [once] = useState(oneAtATime);
   // Not reloaded while the page is open: the answers refer to these very objects.
   const [doses, tryAgain] = useLoaded(MedicationManagerBloc.remindersForActionToday, null, 'fresh');
-  const [answers, setAnswers] = useState<Answers>(new Map());
+  const [answers, setAnswers] = useState<DoseAnswers>(new Map());
   useEffect(() => {
     closeEarlier();
     closeEarlier = close;
@@ -119,13 +119,13 @@ function Person() {
 
 interface DueProps {
   doses: readonly Dose[];
-  answers: Answers;
+  answers: DoseAnswers;
   onAnswer: (dose: Dose, said: 'taken' | 'skipped' | null) => void;
 }
 
 function Due({ doses, ...group }: DueProps) {
   const [groups] = useState(() => groupsOf(doses));
-  if (groups.size === 0) return <EmptyState message="There is no medicine to mark right now" />;
+  if (groups.size === 0) return <EmptySection message="There is no medicine to mark right now" />;
   return (
     <View style={styles.due}>
       <Text style={[largeText, boldText, styles.centred]}>{getString().tapToTakeYourMeds}</Text>

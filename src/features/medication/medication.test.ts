@@ -31,7 +31,7 @@ import { medicineOf } from './people';
 import { saveCourse } from './saveCourse';
 import { summariseMedicationSchedule } from './summariseMedicationSchedule';
 import { formatNext } from './UpcomingAppointmentsWidget';
-import { type Answers, inOneSentence, newMedicationSchedule, summaryList, timeOfDay } from './wizard/answers';
+import { type CourseAnswers, inOneSentence, newMedicationSchedule, summaryList, timeOfDay } from './wizard/answers';
 
 const { confirmSchedule, cancelMedication, getAllMedications, pushSchedule, ...bloc } = MedicationManagerBloc;
 const { set: rings } = jest.requireMock('../../core/platform/alarms') as { set: Map<string, Alarm> };
@@ -48,7 +48,7 @@ beforeEach(async () => {
 });
 
 /** A week of Naledi's cough syrup at 08:00 and 20:00. */
-const answers = (given: Partial<Answers> = {}): Partial<Answers> => ({
+const answers = (given: Partial<CourseAnswers> = {}): Partial<CourseAnswers> => ({
   medication: new Medication({ LongDescription: 'Cough syrup' }),
   interval: 2,
   frequency: 0,
@@ -57,7 +57,7 @@ const answers = (given: Partial<Answers> = {}): Partial<Answers> => ({
   userName: 'Naledi',
   ...given,
 });
-const setUp = async (given?: Partial<Answers>): Promise<MedicationSchedule> => {
+const setUp = async (given?: Partial<CourseAnswers>): Promise<MedicationSchedule> => {
   const course = newMedicationSchedule(answers(given));
   expect(await confirmSchedule(course)).toBe(true);
   return course;
@@ -74,7 +74,7 @@ test.each([
 
 const called = (LongDescription: string) => ({ medication: new Medication({ LongDescription }) });
 
-test.each<[string, Partial<Answers>, string, string[]]>([
+test.each<[string, Partial<CourseAnswers>, string, string[]]>([
   ['the given options', {}, 'at 08:00 and 20:00, until 12 March', ['2 reminders per day', 'Every day', 'For 1 week']],
   [
     'custom answers',
@@ -277,7 +277,7 @@ test('an answer counts for one medicine and one member only', async () => {
   expect(await due()).toHaveLength(1);
 });
 
-test.each<[string, Partial<Answers>, string[]]>([
+test.each<[string, Partial<CourseAnswers>, string[]]>([
   ['set up at ten for a week', { interval: 1 }, ['12 08:00']],
   ['that ends at midnight', { reminderTimes: ['20:00', '24:00'] }, ['12 00:00', '12 20:00', '13 00:00']],
   ['with one time set twice', { reminderTimes: ['08:00', '08:00'] }, ['12 08:00']],

@@ -9,7 +9,7 @@ import { ListRow } from '../../kit/lists/ListRow';
 import { RowList } from '../../kit/lists/RowList';
 import { RowNumber } from '../../kit/lists/RowNumber';
 import { Page } from '../../kit/Page';
-import { EmptyState } from '../../kit/prompts/EmptyState';
+import { EmptySection } from '../../kit/prompts/EmptySection';
 import { isCurrentUserOrPrimary, loadFamily } from './family';
 
 interface Props {
@@ -34,7 +34,7 @@ export function SelectDependantWidget({ title, hint, callback }: Props) {
             header={<ListHeaderWidget title="Select a dependant" subtitle={hint} />}
             // The page opens before it is known who she is. A dependant then sees only himself.
             items={entry.filter(({ resource: { id } }) => isCurrentUserOrPrimary(id ?? ''))}
-            nothing={<EmptyState message={getString().tryAgainContactSupport} />}
+            nothing={<EmptySection message={getString().tryAgainContactSupport} />}
             keyOf={({ resource }) => resource.id}
             row={({ resource: { id, shortName } }) => (
               <ListRow start={<RowNumber number={id} />} title={shortName} onPress={() => choose(id)} />

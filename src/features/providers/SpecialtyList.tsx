@@ -4,7 +4,7 @@ import type { Specialty } from '../../core/models/Specialty';
 import { toSentenceCase } from '../../core/utils';
 import { getString } from '../../core/Variables';
 import { ListRow } from '../../kit/lists/ListRow';
-import { EmptyState } from '../../kit/prompts/EmptyState';
+import { EmptySection } from '../../kit/prompts/EmptySection';
 
 interface Props {
   specialties: readonly Specialty[];
@@ -12,7 +12,7 @@ interface Props {
 }
 
 export function SpecialtyList({ specialties, onPress }: Props) {
-  if (specialties.length === 0) return <EmptyState message={getString().noResults} />;
+  if (specialties.length === 0) return <EmptySection message={getString().noResults} />;
   return (
     <View style={styles.rows}>
       {specialties.map((specialty) => (

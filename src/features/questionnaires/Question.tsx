@@ -8,7 +8,7 @@ import { FormFilePickerWidget } from '../../forms/wizard/FormFilePickerWidget';
 import { FormTextBoxWidget } from '../../forms/wizard/FormTextBoxWidget';
 import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
 import { BlockChecksContext } from '../../forms/wizard/WizardForm';
-import { type Answer, partsOf, startAnswer } from './answers';
+import { type Answer, answerParts, startAnswer } from './answers';
 import { LongTextWidget } from './LongTextWidget';
 
 interface Props {
@@ -43,7 +43,7 @@ const blockOf = ({ responseKey, label, hint, inputType, required, validationText
 export function Question(props: Props) {
   const { asked, onAnswer, onValidate } = props;
   const block = blockOf(asked);
-  const { texts, files } = partsOf(props.answer);
+  const { texts, files } = answerParts(props.answer);
   const answer = (given: Answer | null) => {
     onAnswer(given);
     onValidate(!asked.required || given !== null);
@@ -121,7 +121,7 @@ function TextQuestion({ asked, answer, onAnswer, onValidate }: Props) {
   return (
     <FormTextBoxWidget
       {...blockOf(asked)}
-      initialValue={partsOf(answer).texts[0]}
+      initialValue={answerParts(answer).texts[0]}
       onChanged={(report) => change(reported(report) ?? '')}
       onValidate={(report) => onValidate(reported(report) === true)}
     />

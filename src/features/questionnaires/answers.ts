@@ -9,7 +9,7 @@ export function startAnswer({ type, initialValue }: WizardWidget): Answer | null
 }
 
 /** Splits an answer into the texts and files that the controls expect. */
-export function partsOf(answer: Answer | null) {
+export function answerParts(answer: Answer | null) {
   const parts = answer === null ? [] : [answer].flat();
   return {
     texts: parts.filter((part) => typeof part === 'string'),

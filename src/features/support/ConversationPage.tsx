@@ -8,7 +8,7 @@ import { getColor, italicText, smallText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page, useOverflow } from '../../kit/Page';
-import { EmptyState } from '../../kit/prompts/EmptyState';
+import { EmptySection } from '../../kit/prompts/EmptySection';
 import { Text } from '../../kit/Text';
 import { fill, listColumn } from '../../kit/theme/layout';
 import { useAnnouncement } from '../../kit/useAnnouncement';
@@ -41,7 +41,7 @@ export function ConversationPage({ conversation }: { conversation?: Conversation
       ) : (
         // Scrolls, because the keyboard covers most of a small phone.
         <ScrollView contentContainerStyle={styles.empty} keyboardShouldPersistTaps="handled">
-          <EmptyState asset="assets/images/livechat.png" message={getString().medicalAidHelp} />
+          <EmptySection asset="assets/images/livechat.png" message={getString().medicalAidHelp} />
         </ScrollView>
       )}
     </Page>

@@ -7,7 +7,7 @@ import { OptionsWizardPage } from '../../forms/wizard/OptionsWizardPage';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
-import { EmptyState } from '../../kit/prompts/EmptyState';
+import { EmptySection } from '../../kit/prompts/EmptySection';
 import { ConversationPage } from './ConversationPage';
 import { SupportChat } from './SupportChat';
 import { sendEmail } from './sendEmail';
@@ -27,7 +27,7 @@ function WithoutSignIn() {
   const hasEmail = Boolean(configuration().supportEmail);
   return (
     <Page appBar={appBar()}>
-      <EmptyState
+      <EmptySection
         asset="assets/images/livechat.png"
         title="Please sign in to chat"
         message={
@@ -57,7 +57,7 @@ function Departments() {
   if (departments.length === 0) {
     return (
       <Page appBar={appBar()}>
-        <EmptyState
+        <EmptySection
           asset="assets/images/error.png"
           message={text.couldNotLoadDepartments}
           label={text.tryAgain}

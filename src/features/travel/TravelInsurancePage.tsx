@@ -3,10 +3,10 @@ import { PrincipalMemberWidget } from '../member/views';
 import { TravelInsuranceDatesPage } from './TravelInsuranceDatesPage';
 import { TravelInsuranceSelectDependantsPage } from './TravelInsuranceSelectDependantsPage';
 import { TravelInsuranceTermsPage } from './TravelInsuranceTermsPage';
-import { TITLE, type Trip, travelInsurance } from './travelInsurance';
+import { TRAVEL_TITLE, type Trip, travelInsurance } from './travelInsurance';
 
 export const TravelInsuranceBloc: Flow<Trip> = {
-  title: TITLE,
+  title: TRAVEL_TITLE,
   request: travelInsurance,
   steps: {
     'travel-insurance-terms': { page: TravelInsuranceTermsPage },
@@ -30,7 +30,7 @@ export const TravelInsuranceBloc: Flow<Trip> = {
 /** Only the principal member can choose who travels. */
 export const TravelInsurancePage = () => (
   <PrincipalMemberWidget
-    title={TITLE}
+    title={TRAVEL_TITLE}
     principalBuilder={() => <FlowStart flow={TravelInsuranceBloc} known={{ isPrincipal: true }} />}
     dependantBuilder={() => <FlowStart flow={TravelInsuranceBloc} known={{ isPrincipal: false }} />}
   />

@@ -7,7 +7,7 @@ import { OptionList } from '../../forms/wizard/OptionList';
 import { StepPage } from '../../forms/wizard/StepPage';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { EmptyStateWidget } from '../../kit/prompts/EmptyStateWidget';
-import { getDependants, isRefused, TITLE, type Trip } from './travelInsurance';
+import { getDependants, isTravellerRefused, TRAVEL_TITLE, type Trip } from './travelInsurance';
 
 const nameOf = ({ name: { official } }: Beneficiary): string =>
   [official.given, official.family].filter(Boolean).join(' ');
@@ -22,7 +22,7 @@ export function TravelInsuranceSelectDependantsPage(step: StepProps<Trip>) {
   return (
     <EmptyStateWidget
       showAppBar
-      title={TITLE}
+      title={TRAVEL_TITLE}
       message="Could not load dependants"
       asset="assets/images/error.png"
       label={getString().tryAgain}
@@ -42,7 +42,7 @@ function Travellers({ answers, keep, next, family }: StepProps<Trip> & { family:
   };
   const goOn = async () => {
     await next();
-    if (isRefused(answers)) keep({ selectedDependants: [] });
+    if (isTravellerRefused(answers)) keep({ selectedDependants: [] });
   };
   return (
     <StepPage heading="Who is travelling?" sends buttonText="Next step" canGoOn={selected.length > 0} onNext={goOn}>

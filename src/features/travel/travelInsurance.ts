@@ -10,7 +10,7 @@ import { pendingRequests } from '../../forms/flow/pendingRequests';
 import { RequestKind } from '../../forms/flow/RequestKind';
 import { findPerson, getCurrentBeneficiaryDetails } from '../member';
 
-export const TITLE = 'Travel Insurance';
+export const TRAVEL_TITLE = 'Travel Insurance';
 const KIND = 'travel insurance';
 
 /** Reasons for travel, with the insurer's codes. */
@@ -53,7 +53,7 @@ async function travellersOf({ isPrincipal, selectedDependants }: Partial<Trip>):
 }
 
 /** Whether the insurer refuses somebody. The member then has to choose again. */
-export const isRefused = ({ selectedDependants = [], travelReason }: Partial<Trip>): boolean =>
+export const isTravellerRefused = ({ selectedDependants = [], travelReason }: Partial<Trip>): boolean =>
   selectedDependants.some((traveller) => objectionTo(traveller, travelReason));
 
 /** Rejects when there is no quote; nothing is booked then. */

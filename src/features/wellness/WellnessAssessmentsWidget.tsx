@@ -9,7 +9,7 @@ import { configuration } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadPage } from '../../kit/LoadPage';
 import { ListRow } from '../../kit/lists/ListRow';
-import { EmptyState } from '../../kit/prompts/EmptyState';
+import { EmptySection } from '../../kit/prompts/EmptySection';
 import { iconTile } from '../../kit/theme/layout';
 import { usePrefetch } from '../../kit/usePrefetch';
 
@@ -21,7 +21,7 @@ export function WellnessAssessmentsWidget() {
     <LoadPage from={getHealthRecords} appBar={<AppBarWidget title="Health records" />}>
       {({ consultations }) =>
         consultations.length === 0 ? (
-          <EmptyState message="No health records found" />
+          <EmptySection message="No health records found" />
         ) : (
           <View>
             {consultations.map((visit, index) => (

@@ -10,7 +10,7 @@ import { StepTitleWidget } from '../wizard/StepTitleWidget';
 import { useWizardForm, WizardForm } from '../wizard/WizardForm';
 import { DialogFrame } from './DialogFrame';
 
-export interface Question {
+export interface TextQuestion {
   /** Shown above the text box. It is also the default title of the dialog. */
   label: string;
   hint: string;
@@ -23,7 +23,7 @@ export interface Question {
   customErrorMessage?: string;
 }
 
-interface Props extends Question {
+interface Props extends TextQuestion {
   answer: (text: string | null) => void;
   /** Called at each change. */
   keep: (text: string) => void;

@@ -1,7 +1,7 @@
 import { pageInView } from '../../core/Nav';
 import { onMemberChange } from '../../core/session';
 import { openOverlay } from '../../kit/prompts/overlays';
-import { type Question, TextDialog } from './TextDialog';
+import { TextDialog, type TextQuestion } from './TextDialog';
 
 /** The text of a dialog that was closed without an answer, and the question that it belongs to. */
 let left: { question: string; text: string } | null = null;
@@ -18,7 +18,7 @@ onMemberChange(() => {
  * Asks for one line of text in a dialog. An earlier dialog that is still open is closed.
  * Returns null if it is closed without an answer. What was typed is then still there the next time.
  */
-export function showTextDialog({ defaultValue = '', ...question }: Question): Promise<string | null> {
+export function showTextDialog({ defaultValue = '', ...question }: TextQuestion): Promise<string | null> {
   dismiss();
   const asked = [pageInView(), question.title, question.label].join();
   const text = left?.question === asked ? left.text : defaultValue;

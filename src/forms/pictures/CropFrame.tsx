@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Image, type KeyDownEvent, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import type { Part, Picture } from '../../core/platform/pictures';
+import type { PictureArea, PictureFile } from '../../core/platform/pictures';
 import { useDrag } from '../../kit/useDrag';
 import { type Corner, moved, pulled } from './frame';
 
 interface Props {
-  picture: Picture;
-  frame: Part;
+  picture: PictureFile;
+  frame: PictureArea;
   isCircle: boolean;
-  onChange: (frame: Part) => void;
+  onChange: (frame: PictureArea) => void;
 }
 
 /** How near to a corner a touch must begin to resize the frame. */
@@ -24,7 +24,7 @@ const steps: Readonly<Record<string, readonly [number, number]>> = {
 };
 
 /** The corner near a touch; null if there is none. */
-function cornerAt({ left, top, width, height }: Part, x: number, y: number, reach: number): Corner | null {
+function cornerAt({ left, top, width, height }: PictureArea, x: number, y: number, reach: number): Corner | null {
   const nearest: Corner = { x: x < left + width / 2 ? 'left' : 'right', y: y < top + height / 2 ? 'top' : 'bottom' };
   const right = x - (nearest.x === 'left' ? left : left + width);
   const down = y - (nearest.y === 'top' ? top : top + height);
@@ -32,7 +32,7 @@ function cornerAt({ left, top, width, height }: Part, x: number, y: number, reac
 }
 
 /** The outline of the part to keep. */
-function outlines({ left, top, width, height }: Part, isCircle: boolean): string {
+function outlines({ left, top, width, height }: PictureArea, isCircle: boolean): string {
   if (!isCircle) return `M${left} ${top}h${width}v${height}h${-width}Z`;
   const radius = width / 2;
   const half = `a${radius} ${radius} 0 0 1`;
@@ -40,7 +40,7 @@ function outlines({ left, top, width, height }: Part, isCircle: boolean): string
 }
 
 /** Marks the corners that can be dragged, which a circle alone would not show. */
-function corners({ left, top, width, height }: Part, arm: number): string {
+function corners({ left, top, width, height }: PictureArea, arm: number): string {
   const [right, bottom] = [left + width, top + height];
   return [
     `M${left} ${top + arm}v${-arm}h${arm}`,

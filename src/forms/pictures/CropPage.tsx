@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { LogUtils } from '../../core/log/LogUtils';
 import { type Asking, usePage } from '../../core/Nav';
 import type { LocalFile } from '../../core/platform/files';
-import { type Part, type Picture, pictures } from '../../core/platform/pictures';
+import { type PictureArea, type PictureFile, pictures } from '../../core/platform/pictures';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -25,7 +25,7 @@ interface Props {
   isCircle: boolean;
 }
 
-type Cropping = { picture: Picture; frame: Part } | 'opening' | 'failed';
+type Cropping = { picture: PictureFile; frame: PictureArea } | 'opening' | 'failed';
 
 function useCropping({ file, isCircle }: Props) {
   const [cropping, setCropping] = useState<Cropping>('opening');
@@ -34,14 +34,14 @@ function useCropping({ file, isCircle }: Props) {
       void LogUtils.log('crop_image', error);
       setCropping('failed');
     });
-  const show = async (made: Promise<Picture>) => {
+  const show = async (made: Promise<PictureFile>) => {
     const picture = await made;
     setCropping({ picture, frame: firstFrame(picture, isCircle) });
   };
 
   const open = useEffectEvent(() => attempt(show(pictures.open(file))));
   useEffect(() => open(), []);
-  return { cropping, setCropping, attempt, turn: (picture: Picture) => attempt(show(pictures.turn(picture))) };
+  return { cropping, setCropping, attempt, turn: (picture: PictureFile) => attempt(show(pictures.turn(picture))) };
 }
 
 /** Lets the member crop a picture. The page closes with the cropped file as its result. */
@@ -56,7 +56,7 @@ export function CropPage(props: Props) {
   }
 
   const { picture, frame } = cropping;
-  const change = (changed: Part) => setCropping({ picture, frame: changed });
+  const change = (changed: PictureArea) => setCropping({ picture, frame: changed });
   const finish = async () => close(await pictures.cut(picture, frame));
   return (
     <Page

@@ -1,4 +1,4 @@
-import type { Part } from '../../core/platform/pictures';
+import type { PictureArea } from '../../core/platform/pictures';
 
 interface Size {
   readonly width: number;
@@ -17,13 +17,13 @@ const between = (least: number, value: number, most: number): number => Math.max
 const smallest = ({ width, height }: Size): number => SMALLEST * Math.min(width, height);
 
 /** The whole picture, or for a circle the largest square in its middle. */
-export function firstFrame({ width, height }: Size, isSquare: boolean): Part {
+export function firstFrame({ width, height }: Size, isSquare: boolean): PictureArea {
   if (!isSquare) return { left: 0, top: 0, width, height };
   const side = Math.min(width, height);
   return { left: (width - side) / 2, top: (height - side) / 2, width: side, height: side };
 }
 
-export const moved = (frame: Part, right: number, down: number, picture: Size): Part => ({
+export const moved = (frame: PictureArea, right: number, down: number, picture: Size): PictureArea => ({
   ...frame,
   left: between(0, frame.left + right, picture.width - frame.width),
   top: between(0, frame.top + down, picture.height - frame.height),
@@ -31,13 +31,13 @@ export const moved = (frame: Part, right: number, down: number, picture: Size): 
 
 /** Drags one corner; the opposite one stays. */
 export function pulled(
-  frame: Part,
+  frame: PictureArea,
   { x, y }: Corner,
   right: number,
   down: number,
   picture: Size,
   isSquare: boolean,
-): Part {
+): PictureArea {
   const [farLeft, farTop] = [frame.left + frame.width, frame.top + frame.height];
   const room = {
     width: x === 'left' ? farLeft : picture.width - frame.left,
@@ -56,7 +56,7 @@ export function pulled(
 }
 
 /** Scales the frame around its middle. */
-export function scaled(frame: Part, factor: number, picture: Size): Part {
+export function scaled(frame: PictureArea, factor: number, picture: Size): PictureArea {
   const least = smallest(picture) / Math.min(frame.width, frame.height);
   const most = Math.min(picture.width / frame.width, picture.height / frame.height);
   const scale = between(least, factor, most);

@@ -3,13 +3,13 @@ import { SIGN_IN_AGAIN, WHY_SIGNED_OUT } from '../../core/http/errorMessage';
 import { injected } from '../../core/injected';
 import { getString } from '../../core/Variables';
 import { LinkButton } from '../buttons/LinkButton';
-import { EmptyState } from './EmptyState';
+import { EmptySection } from './EmptySection';
 
 export const DID_NOT_LOAD = "This didn't load";
 
 /** Replaces a part of a page when the session has expired. */
 export const SignedOut = () => (
-  <EmptyState
+  <EmptySection
     asset="assets/images/info.png"
     title={SIGN_IN_AGAIN}
     message={WHY_SIGNED_OUT}
@@ -29,7 +29,7 @@ export function LoadFailed({ onRetry }: { onRetry?: () => void }) {
   const { tryAgain, tryAgainContactSupport, support } = getString();
   return (
     <ScrollView contentContainerStyle={styles.notice}>
-      <EmptyState
+      <EmptySection
         asset="assets/images/error.png"
         title={DID_NOT_LOAD}
         message={tryAgainContactSupport}
@@ -37,7 +37,7 @@ export function LoadFailed({ onRetry }: { onRetry?: () => void }) {
         onPress={onRetry}
       >
         <LinkButton label={support} onPress={injected.openSupport} />
-      </EmptyState>
+      </EmptySection>
     </ScrollView>
   );
 }

@@ -1,64 +1,75 @@
 import { list, nested, or, record, required } from '../../../core/records';
-import { orNothing, text } from '../kinds';
+import { orNothing, recordText } from '../kinds';
 
 /** Entries of the member's health record. Dates stay texts, as they came. */
 
 export class AdmissionProcedure extends record({
-  id: or(text, 'No ID'),
-  date: or(text, 'Unknown Date'),
-  practitioner: or(text, 'No practitioner found'),
-  authNumber: or(text, 'Unknown'),
-  procedure: or(text, 'No procedure found'),
-  location: or(text, 'No location found'),
-  discipline: or(text, 'Unknown'),
-  diagnosis: or(text, 'Unknown diagnosis'),
-  icd10Code: or(text, 'Unknown'),
+  id: or(recordText, 'No ID'),
+  date: or(recordText, 'Unknown Date'),
+  practitioner: or(recordText, 'No practitioner found'),
+  authNumber: or(recordText, 'Unknown'),
+  procedure: or(recordText, 'No procedure found'),
+  location: or(recordText, 'No location found'),
+  discipline: or(recordText, 'Unknown'),
+  diagnosis: or(recordText, 'Unknown diagnosis'),
+  icd10Code: or(recordText, 'Unknown'),
 }) {}
 
-export class Procedure extends record({ date: text, type: text, diagnosis: text, icd10Code: text }) {}
+export class Procedure extends record({
+  date: recordText,
+  type: recordText,
+  diagnosis: recordText,
+  icd10Code: recordText,
+}) {}
 
 /** A consultation, with everything that was done in it. */
 export class ProcedureCollection extends record({
-  id: text,
-  name: text,
-  providerType: text,
-  date: text,
+  id: recordText,
+  name: recordText,
+  providerType: recordText,
+  date: recordText,
   data: required(orNothing(list(nested(Procedure)))),
 }) {}
 
-export class MedicationItem extends record({ id: text, name: text, date: text, diagnosis: text, icd10Code: text }) {}
+export class MedicationItem extends record({
+  id: recordText,
+  name: recordText,
+  date: recordText,
+  diagnosis: recordText,
+  icd10Code: recordText,
+}) {}
 
 export class PathologyItem extends record({
-  id: text,
-  name: text,
-  date: text,
-  source: text,
-  result: text,
-  normalRange: text,
+  id: recordText,
+  name: recordText,
+  date: recordText,
+  source: recordText,
+  result: recordText,
+  normalRange: recordText,
 }) {}
 
 export class ChronicMedication extends record({
-  name: or(text, 'Name not found'),
-  dosage: or(text, 'Unknown dosage'),
-  frequency: or(text, 'Unknown'),
-  date: or(text, 'Unknown'),
-  provider: or(text, 'Provider not found'),
-  status: or(text, 'Unknown'),
+  name: or(recordText, 'Name not found'),
+  dosage: or(recordText, 'Unknown dosage'),
+  frequency: or(recordText, 'Unknown'),
+  date: or(recordText, 'Unknown'),
+  provider: or(recordText, 'Provider not found'),
+  status: or(recordText, 'Unknown'),
 }) {}
 
 export class ChronicCondition extends record({
-  diagnosis: or(text, 'Unknown diagnosis'),
-  icd10Code: or(text, 'Unknown'),
+  diagnosis: or(recordText, 'Unknown diagnosis'),
+  icd10Code: or(recordText, 'Unknown'),
   medications: orNothing(list(nested(ChronicMedication))),
 }) {}
 
 export const NOT_CAPTURED = 'Not Captured';
-const measured = or(text, NOT_CAPTURED);
-const unit = or(text, '');
+const measured = or(recordText, NOT_CAPTURED);
+const unit = or(recordText, '');
 
 /** The measurements of one health screening. */
 export class PhysicalScreeningDocument extends record({
-  consultationId: text,
+  consultationId: recordText,
   source: measured,
   date: measured,
   smokingStatus: measured,

@@ -1,8 +1,8 @@
 import { list, nested, oneOf, record, required, whole } from '../../../core/records';
 import { graphRanges } from '../GraphRange';
-import { orNothing, text } from '../kinds';
+import { orNothing, recordText } from '../kinds';
 
-class EntryPoint extends record({ point: text, date: text }) {}
+class EntryPoint extends record({ point: recordText, date: recordText }) {}
 
 /** If nothing was measured, the record sends one point of "0". An empty list isn't an answer. */
 class GraphData extends record({
@@ -11,7 +11,11 @@ class GraphData extends record({
   dataPoints: required(orNothing(list(nested(EntryPoint)))),
 }) {}
 
-class Measurement extends record({ name: text, unit: text, data: required(nested(GraphData)) }) {}
+class Measurement extends record({ name: recordText, unit: recordText, data: required(nested(GraphData)) }) {}
 
 /** One clinical value over time. */
-export class Indication extends record({ lastUpdated: text, source: text, data: required(nested(Measurement)) }) {}
+export class Indication extends record({
+  lastUpdated: recordText,
+  source: recordText,
+  data: required(nested(Measurement)),
+}) {}

@@ -11,7 +11,7 @@ import { ListHeaderWidget } from '../../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../../kit/lists/ListRow';
 import { RowList } from '../../../kit/lists/RowList';
 import { Page } from '../../../kit/Page';
-import { EmptyState } from '../../../kit/prompts/EmptyState';
+import { EmptySection } from '../../../kit/prompts/EmptySection';
 import { Text } from '../../../kit/Text';
 import { nameKnown } from '../Patient';
 import { ChronicAuthorisationsMedicationPage } from './ChronicAuthorisationsMedicationPage';
@@ -39,7 +39,7 @@ function ChronicAuthorisationsConditionsPage({ code }: Props) {
       }
     >
       {isThere && <Conditions patient={nameKnown(code)} conditions={known.medicationAuthorizations} />}
-      {known === 'not found' && <EmptyState message="No authorisations found." />}
+      {known === 'not found' && <EmptySection message="No authorisations found." />}
       {!isThere && known !== 'not found' && <LoadState state={known} onRetry={tryAgain} />}
     </Page>
   );

@@ -7,7 +7,7 @@ import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { DetailsHeader } from '../../../kit/DetailsHeader';
 import { Page } from '../../../kit/Page';
 import { Text } from '../../../kit/Text';
-import { kindOf } from '../describe';
+import { authorisationStatusKind } from '../describe';
 
 interface Props {
   medicine: MedicationAuthorization['medication'][number];
@@ -20,7 +20,7 @@ export const ChronicAuthorisationsMedicationDetailsPage = ({
   <Page appBar={<AppBarWidget title="Authorisations" />}>
     <DetailsHeader
       title={medicationName ?? ''}
-      status={status ? { kind: kindOf({ status }), label: status.toUpperCase() } : null}
+      status={status ? { kind: authorisationStatusKind({ status }), label: status.toUpperCase() } : null}
       when={`Valid from ${formatDay(startDate)}`}
     />
     {directions.map((quantity, index) => (

@@ -7,7 +7,7 @@ import { ListHeaderWidget } from '../../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../../kit/lists/ListRow';
 import { RowList } from '../../../kit/lists/RowList';
 import { Page } from '../../../kit/Page';
-import { EmptyState } from '../../../kit/prompts/EmptyState';
+import { EmptySection } from '../../../kit/prompts/EmptySection';
 import { ChronicAuthorisationsMedicationDetailsPage } from './ChronicAuthorisationsMedicationDetailsPage';
 
 interface Props {
@@ -18,7 +18,7 @@ export const ChronicAuthorisationsMedicationPage = ({ authorisation: { diagnosis
   <Page flush scrolls={false} appBar={<AppBarWidget title="Authorisations" />}>
     <RowList
       header={<ListHeaderWidget title={diagnosis.diagnosisDisplay ?? ''} />}
-      nothing={<EmptyState message="No medicines" />}
+      nothing={<EmptySection message="No medicines" />}
       items={medication}
       keyOf={({ medicationName }) => medicationName}
       row={(medicine) => (

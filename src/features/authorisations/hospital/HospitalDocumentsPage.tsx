@@ -1,5 +1,5 @@
 import { DocumentsPage } from '../../../forms/flow/DocumentsPage';
-import { stayDocuments, TITLE } from './stayRequest';
+import { STAY_TITLE, stayDocuments } from './stayRequest';
 
 /** Uploads documents for a stay that was requested earlier. */
-export const HospitalDocumentsPage = () => <DocumentsPage title={TITLE} request={stayDocuments} />;
+export const HospitalDocumentsPage = () => <DocumentsPage title={STAY_TITLE} request={stayDocuments} />;

@@ -7,7 +7,7 @@ import { StepPage } from '../../../forms/wizard/StepPage';
 import { YesNo } from '../../../forms/wizard/YesNo';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { formatCode, INVALID_CODE } from './codes';
-import { type Answers, admissionDay } from './stayRequest';
+import { admissionDay, type StayAnswers } from './stayRequest';
 import { useLookup } from './useLookup';
 
 const question = {
@@ -17,7 +17,7 @@ const question = {
   notFound: INVALID_CODE,
 };
 
-export function RequestAuthorisationsAdditionalCodesPage({ answers, keep }: StepProps<Answers>) {
+export function RequestAuthorisationsAdditionalCodesPage({ answers, keep }: StepProps<StayAnswers>) {
   const { ask, waiting } = useLookup();
   const hasMore = answers.hasMoreCodes;
   const codes = answers.additionalCodes ?? [];

@@ -1,11 +1,11 @@
 import type { StepProps } from '../../../forms/flow/Flow';
 import { FormTextBoxWidget } from '../../../forms/wizard/FormTextBoxWidget';
 import { StepPage } from '../../../forms/wizard/StepPage';
-import type { Answers } from './stayRequest';
+import type { StayAnswers } from './stayRequest';
 
 const LINES = 8;
 
-export function RequestAuthorisationsAdditionalNotesPage({ text }: StepProps<Answers>) {
+export function RequestAuthorisationsAdditionalNotesPage({ text }: StepProps<StayAnswers>) {
   return (
     <StepPage heading="Please provide the below admission/scan details">
       <FormTextBoxWidget {...text('notes')} label="Additional notes" maxLines={LINES} height={LINES * 23} />

@@ -6,9 +6,9 @@ import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { showError } from '../../../kit/prompts/showError';
 import { useTask } from '../../../kit/useTask';
 import { lookUpAgain } from './lookUpAgain';
-import type { Answers } from './stayRequest';
+import type { StayAnswers } from './stayRequest';
 
-export function RequestAuthorisationsAdmissionDatePage({ answers, keep, next, date }: StepProps<Answers>) {
+export function RequestAuthorisationsAdmissionDatePage({ answers, keep, next, date }: StepProps<StayAnswers>) {
   const task = useTask();
   const goOn = async () => {
     try {

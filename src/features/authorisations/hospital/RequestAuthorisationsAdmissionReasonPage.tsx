@@ -6,7 +6,7 @@ import { InvitationTile } from '../../../forms/wizard/InvitationTile';
 import { StepPage } from '../../../forms/wizard/StepPage';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { formatCode, INVALID_CODE } from './codes';
-import { type Answers, admissionDay } from './stayRequest';
+import { admissionDay, type StayAnswers } from './stayRequest';
 import { useLookup } from './useLookup';
 
 const kinds = {
@@ -14,7 +14,7 @@ const kinds = {
   diagnosis: { article: 'an', code: 'ICD-10 code', hint: 'ICD-10 code', find: getICD10CodeDescription },
 };
 
-interface Props extends StepProps<Answers> {
+interface Props extends StepProps<StayAnswers> {
   codeType: keyof typeof kinds;
 }
 

@@ -1,9 +1,9 @@
 import type { StepProps } from '../../../forms/flow/Flow';
 import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
 import { StepPage } from '../../../forms/wizard/StepPage';
-import { type Answers, MEDICAL } from './stayRequest';
+import { MEDICAL, type StayAnswers } from './stayRequest';
 
-export function RequestAuthorisationsAuthTypePage({ answers, choice }: StepProps<Answers>) {
+export function RequestAuthorisationsAuthTypePage({ answers, choice }: StepProps<StayAnswers>) {
   return (
     <StepPage heading="Please select the type of authorisation required" canGoOn={Boolean(answers.authType)}>
       <MultipleChoiceWidget

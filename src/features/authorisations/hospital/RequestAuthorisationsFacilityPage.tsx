@@ -12,7 +12,7 @@ import { LabelledValue } from '../../../kit/LabelledValue';
 import { useLoaded } from '../../../kit/Load';
 import { NoResultsTextWidget } from '../NoResultsTextWidget';
 import { SearchState } from '../SearchState';
-import { type Answers, admissionDay } from './stayRequest';
+import { admissionDay, type StayAnswers } from './stayRequest';
 
 /** Adds the practice number when two facilities have the same name. */
 const namesOf = (facilities: readonly TreatingFacility[]): string[] =>
@@ -22,7 +22,7 @@ const namesOf = (facilities: readonly TreatingFacility[]): string[] =>
 
 const nothing = { name: '', times: 0 };
 
-export function RequestAuthorisationsFacilityPage({ answers, keep }: StepProps<Answers>) {
+export function RequestAuthorisationsFacilityPage({ answers, keep }: StepProps<StayAnswers>) {
   const [name, setName] = useState('');
   const [asked, setAsked] = useState(nothing);
   const getFacilities = async () => (asked.name ? getTreatingFacility(admissionDay(answers), asked.name) : []);

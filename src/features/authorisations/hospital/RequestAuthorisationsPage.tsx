@@ -12,7 +12,7 @@ import { RequestAuthorisationsInformationPage } from './RequestAuthorisationsInf
 import { RequestAuthorisationsProviderPage } from './RequestAuthorisationsProviderPage';
 import { RequestAuthorisationsSupportingDocPage } from './RequestAuthorisationsSupportingDocPage';
 import { RequestAuthorisationsTermsConditionsPage } from './RequestAuthorisationsTermsConditionsPage';
-import { type Answers, hasProcedure, submitData, TITLE } from './stayRequest';
+import { hasProcedure, STAY_TITLE, type StayAnswers, submitData } from './stayRequest';
 
 /** The message is "label\nnumber\nnext step". It has an authorisation number only when approved at once. */
 function accepted(message: string | null) {
@@ -21,8 +21,8 @@ function accepted(message: string | null) {
   return { heading, reference: { label, number }, description: next };
 }
 
-export const RequestAuthorisationsBloc: Flow<Answers> = {
-  title: TITLE,
+export const RequestAuthorisationsBloc: Flow<StayAnswers> = {
+  title: STAY_TITLE,
   request: new RequestKind('hospital stay', submitData, ({ dependantCode }) => dependantCode),
   header: ({ dependantCode }) => <Patient code={dependantCode} />,
   steps: {
@@ -63,7 +63,7 @@ export const RequestAuthorisationsBloc: Flow<Answers> = {
 
 export const RequestAuthorisationsPage = () => (
   <PerBeneficiary
-    title={TITLE}
+    title={STAY_TITLE}
     hint="Tap a dependant to request hospital authorisation."
     path="/request-authorisations"
     page={(code) => (

@@ -5,7 +5,7 @@ import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
 import { InvitationTile } from '../../../forms/wizard/InvitationTile';
 import { StepPage } from '../../../forms/wizard/StepPage';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
-import { type Answers, admissionDay } from './stayRequest';
+import { admissionDay, type StayAnswers } from './stayRequest';
 import { useLookup } from './useLookup';
 
 const question = {
@@ -17,7 +17,7 @@ const question = {
     'We could not find any healthcare provider with the practice number. Please try again or speak to your healthcare provider.',
 };
 
-export function RequestAuthorisationsProviderPage({ answers, keep }: StepProps<Answers>) {
+export function RequestAuthorisationsProviderPage({ answers, keep }: StepProps<StayAnswers>) {
   const { ask, waiting } = useLookup();
   const provider = answers.treatingProvider;
   const getProvider = async () => {

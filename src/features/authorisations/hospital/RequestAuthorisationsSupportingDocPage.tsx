@@ -2,9 +2,9 @@ import type { StepProps } from '../../../forms/flow/Flow';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
 import { StepPage } from '../../../forms/wizard/StepPage';
 import { YesNo } from '../../../forms/wizard/YesNo';
-import type { Answers } from './stayRequest';
+import type { StayAnswers } from './stayRequest';
 
-export function RequestAuthorisationsSupportingDocPage({ answers, keep }: StepProps<Answers>) {
+export function RequestAuthorisationsSupportingDocPage({ answers, keep }: StepProps<StayAnswers>) {
   const hasDocuments = answers.hasDocuments;
   const documents = answers.supportingDoc;
   return (

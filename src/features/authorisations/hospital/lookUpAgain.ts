@@ -9,11 +9,11 @@ import type { TreatingFacility } from '../../../clients/administrator/lookups/Tr
 import { CallFailure } from '../../../core/http/http';
 import { failureReasonIn } from '../../../kit/Load';
 import { formatCode } from './codes';
-import { type Answers, admissionDay } from './stayRequest';
+import { admissionDay, type StayAnswers } from './stayRequest';
 
 interface Found {
   /** The answers as they are on the new day, without those that are not valid on it. */
-  found: Partial<Answers>;
+  found: Partial<StayAnswers>;
   /** The names of those that are not valid. */
   unknown: string[];
 }
@@ -29,7 +29,7 @@ async function facilityOn(day: string, { name, practiceNumber }: TreatingFacilit
  * Codes and practices are valid for a day, so a new date needs a new lookup. The answers stay as they are: only the page
  * knows whether the member still waits for this.
  */
-export async function lookUpAgain(answers: Partial<Answers>): Promise<Found> {
+export async function lookUpAgain(answers: Partial<StayAnswers>): Promise<Found> {
   const day = admissionDay(answers);
   const { lookedUpFor, procedure, diagnosis, additionalCodes = [], treatingProvider, treatingFacility } = answers;
   if (lookedUpFor === day) return { found: {}, unknown: [] };

@@ -17,10 +17,10 @@ import type { PickedFile } from '../../../forms/wizard/PickedFile';
 import { MedicalAidBloc } from '../../member';
 import { nameKnown } from '../Patient';
 
-export const TITLE = 'Request authorisation';
+export const STAY_TITLE = 'Request authorisation';
 
 /** The answers about a hospital stay or a scan. */
-export interface Answers {
+export interface StayAnswers {
   dependantCode: DependantCode;
   authType: string;
   /** Codes and practices are looked up for this day. */
@@ -42,13 +42,13 @@ export interface Answers {
 export const MEDICAL = 'Medical admission:';
 
 /** A medical admission has no procedure. */
-export const hasProcedure = ({ authType }: Partial<Answers>): boolean => authType !== MEDICAL;
+export const hasProcedure = ({ authType }: Partial<StayAnswers>): boolean => authType !== MEDICAL;
 
-export const admissionDay = ({ admissionDate = '' }: Partial<Answers>): string => dayOfMoment(admissionDate);
+export const admissionDay = ({ admissionDate = '' }: Partial<StayAnswers>): string => dayOfMoment(admissionDate);
 
 const codeOf = (known: ICD10Code | null | undefined): string => needed(known?.code, 'code') as string;
 
-async function requestFor(answers: Partial<Answers>) {
+async function requestFor(answers: Partial<StayAnswers>) {
   const family = await getBeneficiariesV2();
   const plan = await getSchemeOption();
   const { additionalCodes = [] } = answers;
@@ -95,7 +95,7 @@ async function upload(documents: readonly PickedFile[], reference: string): Prom
 }
 
 /** The member sees the authorisation number before the documents are uploaded. */
-export async function submitData(answers: Partial<Answers>, request: Submission): Promise<Result> {
+export async function submitData(answers: Partial<StayAnswers>, request: Submission): Promise<Result> {
   const stay = await requestFor(answers);
   const documents = (answers.hasDocuments && answers.supportingDoc) || [];
   return request.send(

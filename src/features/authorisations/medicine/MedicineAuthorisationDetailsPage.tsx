@@ -10,7 +10,7 @@ import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySo
 import { Page } from '../../../kit/Page';
 import { Patient } from '../Patient';
 
-export const MEDICINE = '/medicine-details' as Asking<Answers>;
+export const MEDICINE_DETAILS = '/medicine-details' as Asking<Answers>;
 
 const fields: readonly FormEntry[] = [
   { label: 'Medicine name', name: 'medicationName', hint: 'Ex. Panado', type: 'freeText' },
@@ -20,7 +20,7 @@ const fields: readonly FormEntry[] = [
 
 /** One medicine of a request. Closes with the answers. */
 export function MedicineAuthorisationDetailsPage({ beneficiaryNumber }: { beneficiaryNumber: DependantCode }) {
-  const { close } = usePage(MEDICINE);
+  const { close } = usePage(MEDICINE_DETAILS);
   const { draft, keep, forget, draftNotice } = useDraft<Answers>(`medicine ${beneficiaryNumber}`, {});
   const isComplete = fields.every(({ name }) => draft[name]);
   const save = () => {

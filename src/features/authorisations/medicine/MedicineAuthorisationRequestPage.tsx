@@ -13,7 +13,7 @@ import { choosePractice } from '../choosePractice';
 import type { FormProps } from '../FormProps';
 import { Patient } from '../Patient';
 import { VeltProviderSelector } from '../VeltProviderSelector';
-import { MEDICINE, MedicineAuthorisationDetailsPage } from './MedicineAuthorisationDetailsPage';
+import { MEDICINE_DETAILS, MedicineAuthorisationDetailsPage } from './MedicineAuthorisationDetailsPage';
 
 /** The provider is picked on a search page. `keep` receives the whole practice. */
 const fieldsFor = (keep: FormProps['keep']): FormEntry[] => [
@@ -46,7 +46,7 @@ export function MedicineAuthorisationRequestPage({ beneficiaryNumber, told, keep
 
   const add = async () => {
     const page = <MedicineAuthorisationDetailsPage beneficiaryNumber={beneficiaryNumber} />;
-    const medicine = await Nav.push(MEDICINE, page);
+    const medicine = await Nav.push(MEDICINE_DETAILS, page);
     if (medicine) keep({ medicines: [...medicines, medicine] });
   };
   const done = () =>

@@ -4,7 +4,7 @@ import { G } from 'react-native-svg';
 import { animate } from '../../../kit/animate';
 import { useReducedMotion } from '../../../kit/useReducedMotion';
 import { joints } from './limbs';
-import { genderOf, type Look, named } from './look';
+import { entryFor, genderOf, type Look } from './look';
 import { gestures } from './moods';
 import { BackHair, Drawing, Forearm, Head, Trunk, UpperArm, useTones } from './parts';
 
@@ -32,7 +32,7 @@ interface Props {
 
 /** The avatar from head to knee. Hidden from screen readers: the nudge's text says the same. */
 export function AvatarFigure({ look, mood = 'base', height }: Props) {
-  const { arms, lean, swing = [0, 0], pace } = named(gestures, mood);
+  const { arms, lean, swing = [0, 0], pace } = entryFor(gestures, mood);
   const [left, right] = arms;
   const [, elbow] = joints(right, genderOf(look));
   const tones = useTones(look);

@@ -1,6 +1,6 @@
 import { G } from 'react-native-svg';
 import { trousers } from './clothes';
-import { alone, type Look, named } from './look';
+import { alone, entryFor, type Look } from './look';
 import { BackHair, Drawing, Forearm, Head, Trunk, UpperArm, useTones } from './parts';
 import { Painted } from './Shapes';
 
@@ -43,7 +43,7 @@ export function AvatarTile({ look, part, height = 80 }: Props) {
   );
   return (
     <Drawing tones={tones} cut={cuts[part] ?? PORTRAIT} height={height}>
-      {part === 'pants' ? <Painted shapes={named(trousers, look.pants)} tones={tones} /> : figure}
+      {part === 'pants' ? <Painted shapes={entryFor(trousers, look.pants)} tones={tones} /> : figure}
     </Drawing>
   );
 }

@@ -16,16 +16,16 @@ export type Gender = 'female' | 'male';
 export const genderOf = ({ gender }: Look): Gender => (gender === 'male' ? 'male' : 'female');
 
 /** Finds the key that the code contains: "blond" in "hair_short_3_afro_blond". Unknown codes get the first entry. */
-export function named<T>(table: Readonly<Record<string, T>>, code: string): T {
+export function entryFor<T>(table: Readonly<Record<string, T>>, code: string): T {
   const names = Object.keys(table);
   return table[names.find((name) => code.replace(' ', '_').includes(name)) ?? (names[0] as string)] as T;
 }
 
 export const tonesOf = (look: Look): Tones => ({
   ...always,
-  ...named(skins, look.skinColor),
-  ...named(eyes, look.eyeColor),
-  ...named(hairColours, look.hair),
+  ...entryFor(skins, look.skinColor),
+  ...entryFor(eyes, look.eyeColor),
+  ...entryFor(hairColours, look.hair),
 });
 
 /** Colours by tone name. The first row of each table is the default for unknown codes. */
@@ -54,9 +54,9 @@ const onDarkest: Table = {
 
 /** The colours of eyebrows or a beard. */
 export function faceHairTones({ skinColor }: Look, code: string): Tones {
-  const isDarkest = named(skins, skinColor) === skins.dark_brown;
+  const isDarkest = entryFor(skins, skinColor) === skins.dark_brown;
   const seen = isDarkest && Object.keys(onDarkest).find((colour) => code.endsWith(colour));
-  return (seen && onDarkest[seen]) || named(hairColours, code);
+  return (seen && onDarkest[seen]) || entryFor(hairColours, code);
 }
 
 const hairColours: Table = {

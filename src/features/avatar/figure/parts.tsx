@@ -5,7 +5,7 @@ import { necks, SIDES, shirts, TORSO, trousers } from './clothes';
 import { beards, CLOSED, EYES, ears, SPECTACLES, skull, WISDOM } from './face';
 import { backHairs, hairs } from './hair';
 import { type ArmName, arms, between, hands, joints, limb, type Point } from './limbs';
-import { faceHairTones, genderOf, type Look, named, rims, type Tones, tonesOf } from './look';
+import { entryFor, faceHairTones, genderOf, type Look, rims, type Tones, tonesOf } from './look';
 import { faces } from './moods';
 import { both, Painted } from './Shapes';
 
@@ -46,7 +46,7 @@ interface Props {
   tones: Tones;
 }
 
-export const BackHair = ({ look, tones }: Props) => <Painted shapes={named(backHairs, look.hair)} tones={tones} />;
+export const BackHair = ({ look, tones }: Props) => <Painted shapes={entryFor(backHairs, look.hair)} tones={tones} />;
 
 interface HeadProps extends Props {
   mood: string;
@@ -55,8 +55,8 @@ interface HeadProps extends Props {
 
 export function Head({ look, tones, mood, isBlinking }: HeadProps) {
   const gender = genderOf(look);
-  const face = named(faces, mood);
-  const beard = named(beards, gender === 'male' ? look.facialHair : 'none');
+  const face = entryFor(faces, mood);
+  const beard = entryFor(beards, gender === 'male' ? look.facialHair : 'none');
   const brow = ([inner, outer]: readonly [number, number], side: number) =>
     `M${side * 8} ${inner}Q${side * 17} ${Math.min(inner, outer) - 4} ${side * 27} ${outer}`;
   const brows = brow(face.brows, -1) + brow(face.rightBrow ?? face.brows, 1);
@@ -72,15 +72,15 @@ export function Head({ look, tones, mood, isBlinking }: HeadProps) {
       />
       <Painted shapes={beard} tones={{ ...tones, ...faceHairTones(look, look.facialHair) }} />
       <Painted shapes={face.mouth} tones={tones} />
-      <Painted shapes={SPECTACLES} tones={named(rims, look.spectacles)} />
-      <Painted shapes={named(hairs, look.hair)} tones={tones} />
+      <Painted shapes={SPECTACLES} tones={entryFor(rims, look.spectacles)} />
+      <Painted shapes={entryFor(hairs, look.hair)} tones={tones} />
     </>
   );
 }
 
 function Eyes({ look, tones, mood }: HeadProps) {
   const id = useId();
-  const { gaze = [0, 0], lid = 1.5 } = named(faces, mood);
+  const { gaze = [0, 0], lid = 1.5 } = entryFor(faces, mood);
   const [x, y] = gaze;
   const discs = (radius: number, dx = 0, dy = 0) =>
     [-17, 17].map((eye) => dot(radius, 0, { x: eye + x + dx, y: 1 + y + dy })).join('');
@@ -109,10 +109,10 @@ function Eyes({ look, tones, mood }: HeadProps) {
 /** Legs, neck and shirt. */
 export function Trunk({ look, tones }: Props) {
   const gender = genderOf(look);
-  const { tone, trim } = named(shirts, look.shirt);
+  const { tone, trim } = entryFor(shirts, look.shirt);
   return (
     <>
-      <Painted shapes={named(trousers, look.pants)} tones={tones} />
+      <Painted shapes={entryFor(trousers, look.pants)} tones={tones} />
       <Painted shapes={necks[gender]} tones={tones} />
       <Painted shapes={{ [tone]: TORSO[gender], ...trim(gender), fold: SIDES[gender] }} tones={tones} />
     </>
@@ -130,7 +130,7 @@ interface ArmProps extends Props {
 
 export function UpperArm({ look, tones, name }: ArmProps) {
   const gender = genderOf(look);
-  const { tone, dim, isLong } = named(shirts, look.shirt);
+  const { tone, dim, isLong } = entryFor(shirts, look.shirt);
   const [shoulder, elbow] = joints(name, gender);
   const [top, middle] = SLEEVE[gender];
   const hem = between(shoulder, elbow, 0.55);
@@ -142,7 +142,7 @@ export function UpperArm({ look, tones, name }: ArmProps) {
 
 export function Forearm({ look, tones, name }: ArmProps) {
   const gender = genderOf(look);
-  const { tone, dim, isLong } = named(shirts, look.shirt);
+  const { tone, dim, isLong } = entryFor(shirts, look.shirt);
   const { hand, turn, isOver } = arms[name];
   const [, elbow, wrist] = joints(name, gender);
   const [, middle, end] = SLEEVE[gender];

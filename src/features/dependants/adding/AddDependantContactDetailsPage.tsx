@@ -11,9 +11,9 @@ import { useWizardForm, WizardForm } from '../../../forms/wizard/WizardForm';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
 import { Text } from '../../../kit/Text';
 import { selectTown } from '../../member/views';
-import type { Answers } from './Answers';
+import type { DependantAnswers } from './DependantAnswers';
 
-export function AddDependantContactDetailsPage({ answers, keep, text }: StepProps<Answers>) {
+export function AddDependantContactDetailsPage({ answers, keep, text }: StepProps<DependantAnswers>) {
   const isPostalSame = answers.isPostalSame ?? false;
   return (
     <StepPage heading="What are their contact details?">

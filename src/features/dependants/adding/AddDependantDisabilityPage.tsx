@@ -2,9 +2,9 @@ import type { StepProps } from '../../../forms/flow/Flow';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
 import { StepPage } from '../../../forms/wizard/StepPage';
 import { YesNo } from '../../../forms/wizard/YesNo';
-import type { Answers } from './Answers';
+import type { DependantAnswers } from './DependantAnswers';
 
-export function AddDependantDisabilityPage({ answers, keep, document }: StepProps<Answers>) {
+export function AddDependantDisabilityPage({ answers, keep, document }: StepProps<DependantAnswers>) {
   return (
     <StepPage heading="Does your dependant have any known disabilities?" sends>
       <YesNo answer={answers.isDisabled} onChanged={(isDisabled) => keep({ isDisabled })}>

@@ -3,9 +3,9 @@ import type { StepProps } from '../../../forms/flow/Flow';
 import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
 import { StepPage } from '../../../forms/wizard/StepPage';
-import type { Answers } from './Answers';
+import type { DependantAnswers } from './DependantAnswers';
 
-export function AddDependantDivorceDetailsPage({ date, document }: StepProps<Answers>) {
+export function AddDependantDivorceDetailsPage({ date, document }: StepProps<DependantAnswers>) {
   return (
     <StepPage heading="Details of your divorce with the dependant">
       <FormDatePickerWidget {...date('dateOfDivorce')} label="Date of divorce" last={today()} />

@@ -4,10 +4,10 @@ import type { StepProps } from '../../../forms/flow/Flow';
 import { ListWidget } from '../../../forms/wizard/ListWidget';
 import { StepPage } from '../../../forms/wizard/StepPage';
 import { SwitchItemWidget } from '../../../forms/wizard/SwitchItemWidget';
-import type { Answers } from './Answers';
+import type { DependantAnswers } from './DependantAnswers';
 import { getExpectedDocuments } from './relationships';
 
-export function AddDependantExpectedDocumentsPage({ answers }: StepProps<Answers>) {
+export function AddDependantExpectedDocumentsPage({ answers }: StepProps<DependantAnswers>) {
   const relationship = answers.relationshipType;
   const [{ required, other }] = useState(() =>
     relationship ? getExpectedDocuments(relationship) : { required: [], other: [] },

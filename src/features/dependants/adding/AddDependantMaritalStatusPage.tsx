@@ -4,9 +4,9 @@ import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
 import { StepPage } from '../../../forms/wizard/StepPage';
 import { YesNo } from '../../../forms/wizard/YesNo';
-import type { Answers } from './Answers';
+import type { DependantAnswers } from './DependantAnswers';
 
-export function AddDependantMaritalStatusPage({ answers, keep, date, document }: StepProps<Answers>) {
+export function AddDependantMaritalStatusPage({ answers, keep, date, document }: StepProps<DependantAnswers>) {
   return (
     <StepPage heading="Are you married?">
       <YesNo answer={answers.isMarried} onChanged={(isMarried) => keep({ isMarried })}>

@@ -5,9 +5,9 @@ import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
 import { InvitationTile } from '../../../forms/wizard/InvitationTile';
 import { StepPage } from '../../../forms/wizard/StepPage';
 import { YesNo } from '../../../forms/wizard/YesNo';
-import type { Answers } from './Answers';
+import type { DependantAnswers } from './DependantAnswers';
 
-export function AddDependantMedicalConditionsPage({ answers, keep }: StepProps<Answers>) {
+export function AddDependantMedicalConditionsPage({ answers, keep }: StepProps<DependantAnswers>) {
   const conditions = answers.medicalConditions ?? [];
   const add = async () => {
     const condition = await showTextDialog({ hint: 'Enter Condition', label: 'Medical condition' });

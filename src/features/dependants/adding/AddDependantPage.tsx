@@ -15,21 +15,21 @@ import { AddDependantRelationshipWithDependantPage } from './AddDependantRelatio
 import { AddDependantStudentPage } from './AddDependantStudentPage';
 import { AddDependantTermsConditionsPage } from './AddDependantTermsConditionsPage';
 import { AddDependantUploadDocumentPage } from './AddDependantUploadDocumentPage';
-import type { Answers } from './Answers';
+import type { DependantAnswers } from './DependantAnswers';
 import type { Upload } from './documents';
 import { newDependant } from './newDependant';
-import { isAsked, isComplete, type Step, steps } from './steps';
+import { type AddingStep, isAsked, isComplete, steps } from './steps';
 
 const failed = {
   heading: 'Error',
   description: 'Could not add dependant, please \ncheck your details and try again',
 };
 
-const uploadPage = (paper: Upload) => (step: StepProps<Answers>) => (
+const uploadPage = (paper: Upload) => (step: StepProps<DependantAnswers>) => (
   <AddDependantUploadDocumentPage {...step} paper={paper} />
 );
 
-const pages: Readonly<Record<keyof typeof steps, ComponentType<StepProps<Answers>>>> = {
+const pages: Readonly<Record<keyof typeof steps, ComponentType<StepProps<DependantAnswers>>>> = {
   relationship: AddDependantRelationshipWithDependantPage,
   expectedDocuments: AddDependantExpectedDocumentsPage,
   terms: AddDependantTermsConditionsPage,
@@ -50,19 +50,22 @@ const pages: Readonly<Record<keyof typeof steps, ComponentType<StepProps<Answers
 };
 
 /** What the table of steps says about a page. */
-const pageOf = (step: Step, page: ComponentType<StepProps<Answers>>) => ({
+const pageOf = (step: AddingStep, page: ComponentType<StepProps<DependantAnswers>>) => ({
   page,
-  when: (answers: Partial<Answers>) => isAsked(step, answers),
-  isComplete: (answers: Partial<Answers>) => isComplete(step, answers),
+  when: (answers: Partial<DependantAnswers>) => isAsked(step, answers),
+  isComplete: (answers: Partial<DependantAnswers>) => isComplete(step, answers),
 });
 
-export const AddRemoveDependantBloc: Flow<Answers> = {
+export const AddRemoveDependantBloc: Flow<DependantAnswers> = {
   title: 'Add a dependant',
   isOpenEnded: true,
   request: newDependant,
   steps: {
     ...Object.fromEntries(
-      Object.entries<Step>(steps).map(([key, step]) => [step.name, pageOf(step, pages[key as keyof typeof steps])]),
+      Object.entries<AddingStep>(steps).map(([key, step]) => [
+        step.name,
+        pageOf(step, pages[key as keyof typeof steps]),
+      ]),
     ),
     'add-dependant-results-page': {
       person: ({ name = '' }) => ({ label: 'Dependant:', value: name }),

@@ -10,13 +10,13 @@ import { FormTextBoxWidget } from '../../../forms/wizard/FormTextBoxWidget';
 import { StepPage } from '../../../forms/wizard/StepPage';
 import { BlockChecksContext } from '../../../forms/wizard/WizardForm';
 import { useIsLargeText } from '../../../kit/useIsLargeText';
-import type { Answers } from './Answers';
+import type { DependantAnswers } from './DependantAnswers';
 import { birthDateOf } from './steps';
 
 const { raceMap, genderMap, languageCodeMap } = dependantMapping;
 const ID_LABEL = 'ID Number/Passport Number';
 
-export function AddDependantPersonalDetailsPage({ answers, text, date }: StepProps<Answers>) {
+export function AddDependantPersonalDetailsPage({ answers, text, date }: StepProps<DependantAnswers>) {
   const errorId = useId();
   const birthDate = birthDateOf(answers);
   const isOverlooked = !birthDate && answers.dateOfBirth !== undefined;
@@ -61,7 +61,7 @@ export function AddDependantPersonalDetailsPage({ answers, text, date }: StepPro
 }
 
 /** The last field. An answer here shows the errors of all fields above it. */
-function LanguageField(field: ReturnType<StepProps<Answers>['text']>) {
+function LanguageField(field: ReturnType<StepProps<DependantAnswers>['text']>) {
   const form = use(BlockChecksContext);
   return (
     <FormDropdownWidget

@@ -5,7 +5,7 @@ import { showTextDialog } from '../../../forms/pickers/showTextDialog';
 import { InvitationTile } from '../../../forms/wizard/InvitationTile';
 import { SimpleSectionLabelWidget } from '../../../forms/wizard/SimpleSectionLabelWidget';
 import { StepPage } from '../../../forms/wizard/StepPage';
-import type { Answers } from './Answers';
+import type { DependantAnswers } from './DependantAnswers';
 
 const doctors = [
   { name: 'primaryDoctor', caption: 'Primary doctor details', text: 'Add primary doctor', label: 'Primary Doctor' },
@@ -17,7 +17,7 @@ const doctors = [
   },
 ] as const;
 
-export function AddDependantPreferredDoctorPage({ answers, keep }: StepProps<Answers>) {
+export function AddDependantPreferredDoctorPage({ answers, keep }: StepProps<DependantAnswers>) {
   const ask = async ({ name, label }: (typeof doctors)[number]) => {
     const hint = 'e.g. Dr. John Smith';
     const doctor = await showTextDialog({ hint, label, defaultValue: answers[name] });

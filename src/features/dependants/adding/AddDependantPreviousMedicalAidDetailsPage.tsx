@@ -3,12 +3,12 @@ import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget
 import { FormTextBoxWidget } from '../../../forms/wizard/FormTextBoxWidget';
 import { StepPage } from '../../../forms/wizard/StepPage';
 import { YesNo } from '../../../forms/wizard/YesNo';
-import type { Answers } from './Answers';
+import type { DependantAnswers } from './DependantAnswers';
 
 const NAME = 'Medical Aid Name';
 const NUMBER = 'Medical Aid Number';
 
-export function AddDependantPreviousMedicalAidDetailsPage({ answers, keep, text, date }: StepProps<Answers>) {
+export function AddDependantPreviousMedicalAidDetailsPage({ answers, keep, text, date }: StepProps<DependantAnswers>) {
   return (
     <StepPage heading="Previous medical aid details">
       <YesNo answer={answers.hasPreviousCover} onChanged={(hasPreviousCover) => keep({ hasPreviousCover })}>

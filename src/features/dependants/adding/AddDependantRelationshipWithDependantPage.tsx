@@ -4,14 +4,14 @@ import type { StepProps } from '../../../forms/flow/Flow';
 import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
 import { StepPage } from '../../../forms/wizard/StepPage';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
-import type { Answers } from './Answers';
+import type { DependantAnswers } from './DependantAnswers';
 import { answersInDoubt, loadGpNomination } from './newDependant';
 import { relationships } from './relationships';
 
 const options = Object.keys(relationships);
 const firstChild = Object.values(relationships).findIndex(({ isChild }) => isChild);
 
-export function AddDependantRelationshipWithDependantPage({ keep, choice }: StepProps<Answers>) {
+export function AddDependantRelationshipWithDependantPage({ keep, choice }: StepProps<DependantAnswers>) {
   // They are only offered: this one may be for another dependant, with other illnesses.
   const [earlier, setEarlier] = useState(answersInDoubt);
   useEffect(() => {

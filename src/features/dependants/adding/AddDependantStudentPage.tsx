@@ -2,9 +2,9 @@ import type { StepProps } from '../../../forms/flow/Flow';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
 import { StepPage } from '../../../forms/wizard/StepPage';
 import { YesNo } from '../../../forms/wizard/YesNo';
-import type { Answers } from './Answers';
+import type { DependantAnswers } from './DependantAnswers';
 
-export function AddDependantStudentPage({ answers, keep, document }: StepProps<Answers>) {
+export function AddDependantStudentPage({ answers, keep, document }: StepProps<DependantAnswers>) {
   return (
     <StepPage heading="Is your dependant a student?">
       <YesNo answer={answers.isStudent} onChanged={(isStudent) => keep({ isStudent })}>

@@ -3,10 +3,10 @@ import type { StepProps } from '../../../forms/flow/Flow';
 import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
 import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
 import { StepPage } from '../../../forms/wizard/StepPage';
-import type { Answers } from './Answers';
+import type { DependantAnswers } from './DependantAnswers';
 import { documents, type Upload } from './documents';
 
-interface Props extends StepProps<Answers> {
+interface Props extends StepProps<DependantAnswers> {
   paper: Upload;
 }
 

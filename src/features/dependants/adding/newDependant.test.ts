@@ -6,7 +6,7 @@ import { OpenFlow } from '../../../forms/flow/Flow';
 import { PickedFile } from '../../../forms/wizard/PickedFile';
 import { displayName } from '../../member';
 import { AddRemoveDependantBloc } from './AddDependantPage';
-import type { Answers, Relationship } from './Answers';
+import type { DependantAnswers, Relationship } from './DependantAnswers';
 import { getExpectedDocuments } from './relationships';
 import { startDate } from './startDate';
 import { isComplete, steps } from './steps';
@@ -17,7 +17,7 @@ const post = jest.mocked(httpPost);
 const paper = (name: string) => new PickedFile(`${name}.pdf`, Uint8Array.of(37));
 
 /** An answer on every page, including those of other relationships. */
-const everything = (): Answers => ({
+const everything = (): DependantAnswers => ({
   relationshipType: 'Spouse',
   idNumber: '900101 0000 00 0 ',
   title: 'Ms',

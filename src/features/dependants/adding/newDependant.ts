@@ -8,11 +8,11 @@ import type { Submission } from '../../../forms/flow/Submission';
 import { PickedFile } from '../../../forms/wizard/PickedFile';
 import { getCoverage, loadIsDPM, MedicalAidBloc } from '../../member';
 import { changeFamily, joining } from '../changeFamily';
-import type { Answers } from './Answers';
+import type { DependantAnswers } from './DependantAnswers';
 import { prepareData } from './prepareData';
 import { relevant } from './steps';
 
-const documentsIn = (answers: Partial<Answers>): FileDetails[] =>
+const documentsIn = (answers: Partial<DependantAnswers>): FileDetails[] =>
   Object.values(relevant(answers))
     .filter((answer) => answer instanceof PickedFile)
     .map(({ name, extension, bytes }) => ({ name, extension, bytes, mime: 'application/pdf' }));
@@ -20,9 +20,9 @@ const documentsIn = (answers: Partial<Answers>): FileDetails[] =>
 const DRAFT = 'new dependant';
 
 /** The answers about the last dependant of whom it isn't known whether he was added. */
-export const answersInDoubt = () => savedDraft<Answers>(DRAFT);
+export const answersInDoubt = () => savedDraft<DependantAnswers>(DRAFT);
 
-async function submitData(answers: Partial<Answers>, request: Submission): Promise<Result> {
+async function submitData(answers: Partial<DependantAnswers>, request: Submission): Promise<Result> {
   const { memberNumber } = MedicalAidBloc;
   const { name = '' } = answers;
   const dependant = prepareData(answers, memberNumber);

@@ -5,7 +5,7 @@ import { PreviousCoverDetails } from '../../../clients/administrator/dependants/
 import type { AddressKind } from '../../../clients/administrator/membership/BeneficiaryDetails';
 import type { MemberNumber } from '../../../core/memberNumber';
 import { toBackEndFormat } from '../toBackEndFormat';
-import type { Answers } from './Answers';
+import type { DependantAnswers } from './DependantAnswers';
 import { relationshipOf } from './relationships';
 import { startDate } from './startDate';
 import { relevant } from './steps';
@@ -17,13 +17,15 @@ const question = {
     'Is there any other condition or symptoms not listed above,for which medical advice,diagnosis,care or treatment has been recommended or received,or could potentially result in a medical claim in the ne',
 };
 
-type TextKey = { [K in keyof Answers]: Answers[K] extends string ? K : never }[keyof Answers];
+type TextKey = {
+  [K in keyof DependantAnswers]: DependantAnswers[K] extends string ? K : never;
+}[keyof DependantAnswers];
 
 /** Missing answers are sent as "". */
-const textsOf = <K extends TextKey>(answers: Partial<Answers>, ...keys: K[]) =>
+const textsOf = <K extends TextKey>(answers: Partial<DependantAnswers>, ...keys: K[]) =>
   Object.fromEntries(keys.map((key) => [key, toBackEndFormat(key, answers[key])])) as Record<K, string>;
 
-function addressOf(kind: AddressKind, answers: Partial<Answers>) {
+function addressOf(kind: AddressKind, answers: Partial<DependantAnswers>) {
   const town = answers[`${kind}Town`];
   return {
     [`${kind}AddressLine1`]: town?.suburb ?? '',
@@ -35,7 +37,7 @@ function addressOf(kind: AddressKind, answers: Partial<Answers>) {
   };
 }
 
-export function prepareData(answers: Partial<Answers>, memberNumber: MemberNumber | null): NewDependant {
+export function prepareData(answers: Partial<DependantAnswers>, memberNumber: MemberNumber | null): NewDependant {
   const given = relevant(answers);
   const { title, primaryDoctor, secondaryDoctor, ...personal } = textsOf(
     given,

@@ -1,4 +1,4 @@
-import type { Answers, Relationship } from './Answers';
+import type { DependantAnswers, Relationship } from './DependantAnswers';
 import { type DocumentKey, documents, type Upload } from './documents';
 
 export type Proof = Upload | 'marriageCertificate' | 'divorceDecree';
@@ -72,7 +72,7 @@ export const relationships: Readonly<Record<Relationship, Kind>> = {
 };
 
 /** Undefined until she has chosen the relationship. */
-export const relationshipOf = ({ relationshipType }: Partial<Answers>): Kind | undefined =>
+export const relationshipOf = ({ relationshipType }: Partial<DependantAnswers>): Kind | undefined =>
   relationshipType && relationships[relationshipType];
 
 export function getExpectedDocuments(relationship: Relationship): { required: string[]; other: string[] } {

@@ -1,12 +1,12 @@
 import { Constants } from '../../../core/Constants';
 import { dayOfMoment, localDay } from '../../../core/days';
-import type { Answers } from './Answers';
+import type { DependantAnswers } from './DependantAnswers';
 import { relationshipOf } from './relationships';
 
 const FULL_DAYS = 30;
 
 /** The cover starts on the day of a recent birth or adoption, else on the first of a month. */
-export function startDate(answers: Partial<Answers>, now = new Date()): string {
+export function startDate(answers: Partial<DependantAnswers>, now = new Date()): string {
   const startsOn = relationshipOf(answers)?.startsOn;
   const joined = startsOn && answers[startsOn];
   if (joined) {

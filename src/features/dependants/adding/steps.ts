@@ -1,12 +1,12 @@
 import { dayOfMoment, today } from '../../../core/days';
-import type { Answers } from './Answers';
+import type { DependantAnswers } from './DependantAnswers';
 import type { Upload } from './documents';
 import { type Proof, relationshipOf } from './relationships';
 
-type Given = Partial<Answers>;
-type Key = keyof Answers;
+type Given = Partial<DependantAnswers>;
+type Key = keyof DependantAnswers;
 
-export interface Step {
+export interface AddingStep {
   /** The route name. The query tells apart steps that share a page. */
   name: string;
   /** Only for dependants whose relationship is proven by this document. */
@@ -73,10 +73,10 @@ export const steps = {
   preferredDoctor: { name: 'add-dependant-preferred-doctor-page', optional: ['primaryDoctor', 'secondaryDoctor'] },
   student: { name: 'add-dependant-student-status-page', question: 'isStudent', required: ['enrollmentletter'] },
   disability: { name: 'add-dependant-disability-page', question: 'isDisabled', required: ['proofOfDisability'] },
-} as const satisfies Record<string, Step>;
+} as const satisfies Record<string, AddingStep>;
 
 /** Whether a step belongs to the answers so far. */
-export function isAsked(step: Step, answers: Given): boolean {
+export function isAsked(step: AddingStep, answers: Given): boolean {
   if (step === steps.preferredDoctor) return answers.asksForDoctor ?? false;
   return !step.proof || (relationshipOf(answers)?.proofs.includes(step.proof) ?? false);
 }
@@ -95,7 +95,7 @@ const withPostalAddress = (answers: Given): Given =>
 const isFilled = (value: Given[Key]): boolean =>
   typeof value === 'string' ? value.trim() !== '' : Array.isArray(value) ? value.length > 0 : Boolean(value);
 
-export function isComplete({ question, required = [] }: Step, answers: Given): boolean {
+export function isComplete({ question, required = [] }: AddingStep, answers: Given): boolean {
   if (question && !answers[question]) return answers[question] === false;
   const all = { ...withPostalAddress(answers), dateOfBirth: birthDateOf(answers) };
   return required.every((key) => isFilled(all[key]));
@@ -104,7 +104,7 @@ export function isComplete({ question, required = [] }: Step, answers: Given): b
 /** Leaves out answers from pages of another relationship, and those below a "No". */
 export function relevant(answers: Given): Given {
   const all = withPostalAddress(answers);
-  const asked = Object.values<Step>(steps).filter((step) => isAsked(step, answers));
+  const asked = Object.values<AddingStep>(steps).filter((step) => isAsked(step, answers));
   const keys = asked.flatMap(({ question, required = [], optional = [] }): readonly Key[] => {
     if (!question) return [...required, ...optional];
     return all[question] ? [question, ...required, ...optional] : [question];

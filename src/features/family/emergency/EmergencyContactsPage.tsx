@@ -11,7 +11,7 @@ import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
 import { LoadState, useLoaded } from '../../../kit/Load';
 import { Page } from '../../../kit/Page';
-import { EmptyState } from '../../../kit/prompts/EmptyState';
+import { EmptySection } from '../../../kit/prompts/EmptySection';
 import { CallRow, FirstCall } from './CallRow';
 import { EmergencyContactsBloc } from './EmergencyContactsBloc';
 import { loadNumbers, savedNumbers } from './emergencyNumbers';
@@ -81,7 +81,7 @@ function Numbers() {
           onPress={() => callOwn(mobileNumber)}
         />
       ))}
-      {numbers.length === 0 && contacts.length === 0 && <EmptyState message={noEmergencyContacts} />}
+      {numbers.length === 0 && contacts.length === 0 && <EmptySection message={noEmergencyContacts} />}
     </Page>
   );
 }

@@ -2,7 +2,15 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { Children, type ComponentType, type ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useTextScale } from '../../../core/platform/textScale';
-import { boldText, getColor, greyBottomBorder, hugeText, largeText, type Slot, xlargeText } from '../../../core/style';
+import {
+  boldText,
+  type ColourSlot,
+  getColor,
+  greyBottomBorder,
+  hugeText,
+  largeText,
+  xlargeText,
+} from '../../../core/style';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
 import { WhiteOutlineButton } from '../../../kit/buttons/WhiteOutlineButton';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
@@ -89,7 +97,7 @@ function Words({ control: { icon, title, text, value }, onPress }: Omit<Props, '
 export const grown = { flexGrow: 1 };
 
 /** Background colours of cards by tone. */
-const grounds = new Map<string | null, Slot>([
+const grounds = new Map<string | null, ColourSlot>([
   ['accent', 'accent2'],
   ['dark', 'color7'],
 ]);

@@ -8,7 +8,7 @@ const HEART =
 const HEIGHT = 206;
 
 /** The share of the heart that a score fills, in steps of five. An invalid score leaves the heart empty. */
-export const shareOf = (score: number | null): number =>
+export const filledShareOf = (score: number | null): number =>
   score === null || score < 0 || score > 100 ? 0 : (Math.floor(score / 5) * 5) / 100;
 
 /** An SVG path for water with its surface at `top`. */
@@ -17,7 +17,7 @@ const wave = (top: number, swell: number): string => `M0 ${top}q60 ${-swell} 120
 /** Shows the health score as a heart that fills up. */
 export function HeartAnimation({ score }: { score: number | null }) {
   const heart = useId();
-  const top = HEIGHT * (1 - useAnimatedNumber(0, shareOf(score), { delay: 0 }));
+  const top = HEIGHT * (1 - useAnimatedNumber(0, filledShareOf(score), { delay: 0 }));
   return (
     <Svg
       viewBox="0 0 240 210"

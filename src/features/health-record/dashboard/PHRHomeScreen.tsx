@@ -3,7 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { getSummaryData } from '../../../clients/health-record/summary';
 import { LoadState, useLoaded } from '../../../kit/Load';
 import { Page } from '../../../kit/Page';
-import { EmptyState } from '../../../kit/prompts/EmptyState';
+import { EmptySection } from '../../../kit/prompts/EmptySection';
 import { SectionTabs } from '../SectionTabs';
 import { ChronicConditionsScreen } from './ChronicConditionsScreen';
 import { ClinicalIndicatorsScreen } from './ClinicalIndicatorsScreen';
@@ -44,7 +44,7 @@ function NoSummary({ state, onRetry }: Parameters<typeof LoadState>[0]) {
   if (state === 'loading') return <PHRHomeScreenLoading />;
   if (state === 'no connection' || state === 'signed out') return <LoadState state={state} onRetry={onRetry} />;
   return (
-    <EmptyState
+    <EmptySection
       asset="error"
       message={'Unable to fetch PHR data,\nplease try again later'}
       label="RETRY"

@@ -1,10 +1,10 @@
 import { type ComponentProps, type ComponentType, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Entries } from '../../../clients/health-record/history';
+import type { HistoryEntries } from '../../../clients/health-record/history';
 import type { DateRange } from '../../../core/days';
 import { type Loaded, useLoaded } from '../../../kit/Load';
 import { RowList } from '../../../kit/lists/RowList';
-import { EmptyState } from '../../../kit/prompts/EmptyState';
+import { EmptySection } from '../../../kit/prompts/EmptySection';
 import { listColumn } from '../../../kit/theme/layout';
 import { ResultState } from '../ResultState';
 import { SectionTitle } from '../SectionTitle';
@@ -23,7 +23,7 @@ interface Words {
 }
 
 interface Props<T> extends Omit<ComponentProps<typeof SectionTitle>, 'subtitle'> {
-  load: (period: DateRange, signal: AbortSignal) => Promise<Entries<T>>;
+  load: (period: DateRange, signal: AbortSignal) => Promise<HistoryEntries<T>>;
   row: ComponentType<T>;
   /** The text that the search looks in. */
   nameOf: (entry: T) => string | null;
@@ -66,7 +66,7 @@ export function RecordHistory<T extends object>({ load, row: Row, nameOf, words,
   );
 }
 
-const entriesIn = <T extends object>(history: Loaded<Entries<T>>): readonly T[] =>
+const entriesIn = <T extends object>(history: Loaded<HistoryEntries<T>>): readonly T[] =>
   typeof history === 'string' ? [] : (history.data ?? []);
 
 /** Rows are keyed by position: ids may be missing or repeated. */
@@ -82,7 +82,7 @@ const rowOf = <T extends object>(Row: ComponentType<T>, entry: T, place: number)
 });
 
 interface NoEntriesProps {
-  history: Loaded<Entries<object>>;
+  history: Loaded<HistoryEntries<object>>;
   wanted: string;
   words: Words;
   onRetry: () => void;
@@ -91,8 +91,8 @@ interface NoEntriesProps {
 function NoEntries({ history, wanted, words: { none, never = none, failure }, onRetry }: NoEntriesProps) {
   if (history === 'loading') return <LoadDropdowns />;
   if (typeof history === 'string') return <ResultState state={history} failure={failure} onRetry={onRetry} />;
-  if (!history.data) return <EmptyState message={never} />;
-  return <EmptyState message={history.data.length > 0 ? `Nothing found for “${wanted}” in this timeframe.` : none} />;
+  if (!history.data) return <EmptySection message={never} />;
+  return <EmptySection message={history.data.length > 0 ? `Nothing found for “${wanted}” in this timeframe.` : none} />;
 }
 
 const styles = StyleSheet.create({

@@ -5,29 +5,29 @@ import { boldText, colour } from '../../../core/style';
 import { Text } from '../../../kit/Text';
 
 /** Joins a value and its unit. "Not Captured" gets no unit. */
-export const withUnit = (value: string, ...rest: string[]): string =>
+export const measurement = (value: string, ...rest: string[]): string =>
   value === NOT_CAPTURED ? value : [value, ...rest].join('');
 
 /** "120/80", or "120" without a lower value. */
 const pressureOf = ({ bloodPressureSystolic: upper, bloodPressureDiastolic: lower }: PhysicalScreeningDocument) =>
-  lower ? withUnit(upper, '/', lower) : upper;
+  lower ? measurement(upper, '/', lower) : upper;
 
 type Group = [heading: string, ...rows: [label: string, value: string][]];
 
 const groups = (screening: PhysicalScreeningDocument, gap: string): Group[] => [
   [
     'Clinical Indicators:',
-    ['Blood Pressure', withUnit(pressureOf(screening), gap, screening.bloodPressureUnit)],
-    ['Glucose', withUnit(screening.glucose, ' ', screening.glucoseUnit)],
-    ['Cholesterol', withUnit(screening.cholesterol, ' ', screening.cholesterolUnit)],
+    ['Blood Pressure', measurement(pressureOf(screening), gap, screening.bloodPressureUnit)],
+    ['Glucose', measurement(screening.glucose, ' ', screening.glucoseUnit)],
+    ['Cholesterol', measurement(screening.cholesterol, ' ', screening.cholesterolUnit)],
   ],
   [
     'Body Measurements:',
-    ['Body Mass Index (BMI)', withUnit(screening.bmi, gap, screening.bmiUnit)],
-    ['Weight', withUnit(screening.weight, gap, screening.weightUnit)],
-    ['Height', withUnit(screening.height, gap, screening.heightUnit)],
-    ['Hip Circumference', withUnit(screening.hipCircumference, gap, screening.hipCircumferenceUnit)],
-    ['Waist Size', withUnit(screening.waistSize, gap, screening.waistSizeUnit)],
+    ['Body Mass Index (BMI)', measurement(screening.bmi, gap, screening.bmiUnit)],
+    ['Weight', measurement(screening.weight, gap, screening.weightUnit)],
+    ['Height', measurement(screening.height, gap, screening.heightUnit)],
+    ['Hip Circumference', measurement(screening.hipCircumference, gap, screening.hipCircumferenceUnit)],
+    ['Waist Size', measurement(screening.waistSize, gap, screening.waistSizeUnit)],
   ],
 ];
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import edition from '../../../../config/editions/kelo/appconfig.json';
-import { type Entries, getAdmissions } from '../../../clients/health-record/history';
+import { getAdmissions, type HistoryEntries } from '../../../clients/health-record/history';
 import {
   AdmissionProcedure,
   ChronicCondition,
@@ -74,9 +74,9 @@ test('does not call a screening "Not Captured" because its date is missing', asy
 });
 
 test("a search never finds the previous member's entries, and waits for this member's", async () => {
-  const answers: PromiseWithResolvers<Entries<AdmissionProcedure>>[] = [];
+  const answers: PromiseWithResolvers<HistoryEntries<AdmissionProcedure>>[] = [];
   jest.mocked(getAdmissions).mockImplementation(() => {
-    const answer = Promise.withResolvers<Entries<AdmissionProcedure>>();
+    const answer = Promise.withResolvers<HistoryEntries<AdmissionProcedure>>();
     answers.push(answer);
     return answer.promise;
   });

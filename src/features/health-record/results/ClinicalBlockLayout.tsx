@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { SummaryIndication } from '../../../clients/health-record/summary/SummaryIndication';
-import { ClinicalTile, EmptyTile, type Reading } from './ClinicalTile';
+import { type ClinicalReading, ClinicalTile, EmptyTile } from './ClinicalTile';
 import { captureValue } from './captureValue';
 import { type IndicationType, indicators } from './indicators';
 import { useHasColumns } from './useHasColumns';
@@ -27,11 +27,11 @@ const typeOf = (name: string): IndicationType | undefined =>
  * False for partial and other values, such as "LDL Cholesterol" or "Blood oxygen": the indicator's scale does not fit
  * them. An indicator's name may say more, as in "Body Mass Index (BMI)".
  */
-const isIndicator = ({ name }: Reading): boolean =>
+const isIndicator = ({ name }: ClinicalReading): boolean =>
   /bmi|cholesterol|glucose|pressure/i.test(name) && !/[hl]dl|triglyceride|ratio|systolic|diastolic/i.test(name);
 
 /** The readings of an indicator, one for each name: a later "Random Glucose" must not hide a "Fasting Glucose". */
-function readingsOf(type: IndicationType, indications: readonly Indication[]): Reading[] {
+function readingsOf(type: IndicationType, indications: readonly Indication[]): ClinicalReading[] {
   const own = indications.flatMap(({ point, ...reading }) =>
     point !== null && typeOf(reading.name) === type ? { ...reading, point } : [],
   );

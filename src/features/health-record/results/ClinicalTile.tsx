@@ -14,14 +14,14 @@ import { type IndicationType, indicators } from './indicators';
 import { MeasuredValue } from './MeasuredValue';
 import { RingedValue } from './RingedValue';
 
-export interface Reading extends Pick<SummaryIndication, 'name' | 'unit' | 'source' | 'severity'> {
+export interface ClinicalReading extends Pick<SummaryIndication, 'name' | 'unit' | 'source' | 'severity'> {
   point: string;
 }
 
 interface Props {
   of: IndicationType;
   title: string;
-  reading: Reading;
+  reading: ClinicalReading;
   isJudged: boolean;
 }
 
@@ -50,7 +50,7 @@ interface ReadingProps {
   of: IndicationType;
   title: string;
   numbers: readonly string[];
-  reading: Reading;
+  reading: ClinicalReading;
   judgement: Judgement;
 }
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { colour } from '../../../core/style';
-import { EmptyState } from '../../../kit/prompts/EmptyState';
+import { EmptySection } from '../../../kit/prompts/EmptySection';
 import { Text } from '../../../kit/Text';
 
 interface Props {
@@ -11,9 +11,9 @@ interface Props {
 
 /** Shown instead of a 0 when nothing was measured. */
 export const NothingYet = ({ asset, title, text }: Props) => (
-  <EmptyState asset={asset} title="Oops!" message={title}>
+  <EmptySection asset={asset} title="Oops!" message={title}>
     <Text style={[{ color: colour('hint') }, styles.text]}>{text}</Text>
-  </EmptyState>
+  </EmptySection>
 );
 
 const styles = StyleSheet.create({ text: { textAlign: 'center' } });

@@ -3,10 +3,10 @@ import { colour } from '../../../core/style';
 import { TextBox } from '../../../forms/TextBox';
 import { Text } from '../../../kit/Text';
 import { useIsLargeText } from '../../../kit/useIsLargeText';
-import type { Field, Keyboard, Typed } from './captures';
+import type { Keyboard, MeasureField, Typed } from './captures';
 
 interface Props {
-  fields: readonly Field[];
+  fields: readonly MeasureField[];
   keyboard: Keyboard;
   typed: Typed;
   onType: (typed: Typed) => void;
@@ -30,7 +30,7 @@ export function ValueBoxes({ fields, keyboard, typed, onType }: Props) {
   );
 }
 
-interface BoxProps extends Omit<Field, 'type'>, Keyboard {
+interface BoxProps extends Omit<MeasureField, 'type'>, Keyboard {
   text: string;
   onChangeText: (text: string) => void;
 }

@@ -7,7 +7,7 @@ type Input = IndicationInputModel['indicationType'];
 
 export type Typed = Readonly<Partial<Record<Input, string>>>;
 
-export interface Field {
+export interface MeasureField {
   type: Input;
   label: string;
   unit: string;
@@ -18,7 +18,7 @@ export type Keyboard = Pick<TextInputProps, 'keyboardType'>;
 interface Capture {
   intro: string;
   /** Each row holds the fields that stand side by side. */
-  rows: readonly (readonly Field[])[];
+  rows: readonly (readonly MeasureField[])[];
   keyboard: Keyboard;
 }
 

@@ -1,7 +1,7 @@
-import type { Graph } from '../../../clients/health-record/indications';
+import type { GraphName } from '../../../clients/health-record/indications';
 import type { AppIconName } from '../AppIcons';
 
-export type IndicationType = Exclude<Graph, 'healthscore'>;
+export type IndicationType = Exclude<GraphName, 'healthscore'>;
 
 interface Indicator {
   title: string;

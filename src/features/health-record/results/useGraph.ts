@@ -1,13 +1,13 @@
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
-import { type Graph, getIndications } from '../../../clients/health-record/indications';
+import { type GraphName, getIndications } from '../../../clients/health-record/indications';
 import { today } from '../../../core/days';
 import { preload, useLoaded } from '../../../kit/Load';
 
 /** The day is part of the request, so that "today" reloads after midnight. */
-const graphOf = (graph: Graph, dateType: GraphRange) => ({ graph, dateType, day: today() });
+const graphOf = (graph: GraphName, dateType: GraphRange) => ({ graph, dateType, day: today() });
 
-export const useGraph = (graph: Graph, range: GraphRange) => useLoaded(getIndications, graphOf(graph, range));
+export const useGraph = (graph: GraphName, range: GraphRange) => useLoaded(getIndications, graphOf(graph, range));
 
 /** Preloads a graph, so that its tab opens with values. */
-export const preloadGraph = (graph: Graph, range: GraphRange): void =>
+export const preloadGraph = (graph: GraphName, range: GraphRange): void =>
   void preload(getIndications, graphOf(graph, range)).catch(() => {});

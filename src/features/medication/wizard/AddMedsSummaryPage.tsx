@@ -6,11 +6,11 @@ import { OptionsWizardPage } from '../../../forms/wizard/OptionsWizardPage';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { MedicationManagerBloc } from '../MedicationManagerBloc';
 import { saveCourse } from '../saveCourse';
-import { type Answers, inOneSentence, newMedicationSchedule, summaryList } from './answers';
+import { type CourseAnswers, inOneSentence, newMedicationSchedule, summaryList } from './answers';
 import { ReminderCreatedPage } from './ReminderCreatedPage';
 
 interface Props {
-  answers: Readonly<Partial<Answers>>;
+  answers: Readonly<Partial<CourseAnswers>>;
   /** Opens the step that changes a row. */
   onEdit: (row: number) => void;
 }

@@ -4,15 +4,15 @@ import { nullOnError } from '../../../core/log/nullOnError';
 import { getString } from '../../../core/Variables';
 import { getCroppedImage } from '../../../forms/pictures';
 import { OptionsWizardPage } from '../../../forms/wizard/OptionsWizardPage';
-import type { Answers } from './answers';
+import type { CourseAnswers } from './answers';
 
 const keys = ['medical_container_picture', 'medication_barcode_picture', 'medication_picture'] as const;
 const SKIP = keys.length;
 
 interface Props {
   medicine: string;
-  pictures: Answers['pictures'];
-  onChanged: (pictures: Answers['pictures']) => void;
+  pictures: CourseAnswers['pictures'];
+  onChanged: (pictures: CourseAnswers['pictures']) => void;
   onNext: () => void;
 }
 

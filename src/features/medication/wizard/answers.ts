@@ -17,7 +17,7 @@ import {
 } from './reminderTables';
 
 /** The answers of the wizard. In each pair, such as `interval` and `customInterval`, one is null. 0 is a valid answer. */
-export interface Answers {
+export interface CourseAnswers {
   medication: Medication;
   /** Reminders a day: 1 to 3, or a custom number. */
   interval: number | null;
@@ -37,7 +37,7 @@ export interface Answers {
   pictures: Readonly<Record<string, string>>;
 }
 
-type Given = Readonly<Partial<Answers>>;
+type Given = Readonly<Partial<CourseAnswers>>;
 
 /** The picker's hours go from 1 to 24. "24:00" stays, as the end of the day; "24:30" becomes "00:30". */
 export const timeOfDay = (picked: string): string => picked.replace(/^24:(?!00)/, '00:');

@@ -1,5 +1,5 @@
 import { AddMedicationPage } from '../AddMedicationPage';
-import { pageOf, type Step } from './reminderWizard';
+import { pageOf, type ReminderStep } from './reminderWizard';
 
 /** A step that was opened by its route. Without a medicine, the member first has to find one. */
-export const opened = (step: Step) => () => pageOf(step) ?? <AddMedicationPage />;
+export const opened = (step: ReminderStep) => () => pageOf(step) ?? <AddMedicationPage />;

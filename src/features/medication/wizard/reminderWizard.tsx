@@ -11,13 +11,13 @@ import { OptionsWizardPage } from '../../../forms/wizard/OptionsWizardPage';
 import { UserSelectorWidget } from '../../family/views';
 import { AddMedsSummaryPage } from './AddMedsSummaryPage';
 import { AddPhotosPage } from './AddPhotosPage';
-import { type Answers, getTimesArray, timeOfDay } from './answers';
+import { type CourseAnswers, getTimesArray, timeOfDay } from './answers';
 import { ChoiceStep } from './ChoiceStep';
 import { NUMBER, NumberPicker } from './NumberPicker';
 import { durationOptions, frequencyOptions, intervalOptions } from './reminderTables';
 import { TIME, TimePicker } from './TimePicker';
 
-export type Step =
+export type ReminderStep =
   | 'add-reminders-intervals'
   | 'medication-reminder-times'
   | 'add-reminders-frequency'
@@ -26,7 +26,7 @@ export type Step =
   | 'add-reminders-summary'
   | 'add-reminders-photos';
 
-interface Told extends Answers {
+interface Told extends CourseAnswers {
   /** The member has opened a step from the summary. It leads back there. */
   isEditing: boolean;
 }
@@ -45,7 +45,7 @@ const newReminders: Flow<Told> = {
     'add-reminders-photos': { page: PhotosPage, when: () => false },
     'add-reminders-user': { page: GetUserPage, when: isFirstTime },
     'add-reminders-summary': { page: SummaryPage },
-  } satisfies Record<Step, unknown>,
+  } satisfies Record<ReminderStep, unknown>,
 };
 
 /** The latest wizard: a link can open one of its steps. */
@@ -61,7 +61,7 @@ export async function startReminders(medication: Medication): Promise<void> {
 }
 
 /** How many of the answers in `pageOf` a step needs. */
-const answersBefore: Readonly<Record<Step, number>> = {
+const answersBefore: Readonly<Record<ReminderStep, number>> = {
   'add-reminders-intervals': 0,
   'medication-reminder-times': 1,
   'add-reminders-frequency': 1,
@@ -72,7 +72,7 @@ const answersBefore: Readonly<Record<Step, number>> = {
 };
 
 /** Returns the page of a step, or the first page if an earlier answer is missing. Null without a medicine. */
-export function pageOf(step: Step): ReactElement | null {
+export function pageOf(step: ReminderStep): ReactElement | null {
   if (!wizard) return null;
   const { latest } = wizard.answers;
   const answers = [
@@ -207,7 +207,7 @@ function PhotosPage({ answers, keep, next }: StepProps<Told>) {
 }
 
 /** The step that each row of the summary opens. */
-const rows: readonly Step[] = [
+const rows: readonly ReminderStep[] = [
   'add-reminders-user',
   'add-reminders-intervals',
   'add-reminders-frequency',

@@ -10,7 +10,7 @@ import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton'
 import { LoadState, useLoaded } from '../../../kit/Load';
 import { useStaleContent } from '../../../kit/loading/StaleContent';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
-import { EmptyState } from '../../../kit/prompts/EmptyState';
+import { EmptySection } from '../../../kit/prompts/EmptySection';
 import { captureUser, saveUser } from '../../accounts';
 import { CommunityManager, firstNames, isSamePerson } from '../../family';
 import { CarescoutBloc } from '../CarescoutBloc';
@@ -87,7 +87,7 @@ export function BookingUserSelectorPage() {
       {state ? (
         <LoadState state={state} onRetry={loadAgain} />
       ) : people.length === 0 ? (
-        <EmptyState message={noUsersYet} label={addLabel} onPress={add} />
+        <EmptySection message={noUsersYet} label={addLabel} onPress={add} />
       ) : (
         <View style={styles.people}>
           <SelectorButtonsWidget

@@ -11,7 +11,7 @@ import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySo
 import { Load } from '../../../kit/Load';
 import { RowList } from '../../../kit/lists/RowList';
 import { Page } from '../../../kit/Page';
-import { EmptyState } from '../../../kit/prompts/EmptyState';
+import { EmptySection } from '../../../kit/prompts/EmptySection';
 import { useRerender } from '../../../kit/useRerender';
 import { BookingCardWidget } from './BookingCardWidget';
 import { BookingResultPage } from './BookingResultPage';
@@ -70,7 +70,7 @@ interface ListProps {
 
 const List = ({ bookings, unconfirmed = [], nothing }: ListProps) =>
   bookings.length === 0 ? (
-    <EmptyState message={nothing} />
+    <EmptySection message={nothing} />
   ) : (
     <RowList
       items={bookings}

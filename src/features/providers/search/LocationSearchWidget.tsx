@@ -12,7 +12,7 @@ import { getString } from '../../../core/Variables';
 import { LoadState, useLoaded } from '../../../kit/Load';
 import { RowFrame } from '../../../kit/lists/RowFrame';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
-import { EmptyState } from '../../../kit/prompts/EmptyState';
+import { EmptySection } from '../../../kit/prompts/EmptySection';
 import { SimpleLoadingWidget } from '../../../kit/prompts/SimpleLoadingWidget';
 import { Text } from '../../../kit/Text';
 import { useDelayedSpinner } from '../../../kit/useDelayedSpinner';
@@ -69,7 +69,7 @@ export function LocationSearchWidget({ text, callback }: Props) {
             No results found
           </Text>
         ) : (
-          <EmptyState asset="place" message="Type your suburb or town" />
+          <EmptySection asset="place" message="Type your suburb or town" />
         )
       }
       contentContainerStyle={styles.list}

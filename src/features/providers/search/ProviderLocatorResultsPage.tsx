@@ -13,7 +13,7 @@ import { Load } from '../../../kit/Load';
 import { ListRow } from '../../../kit/lists/ListRow';
 import { RowList } from '../../../kit/lists/RowList';
 import { Page } from '../../../kit/Page';
-import { EmptyState } from '../../../kit/prompts/EmptyState';
+import { EmptySection } from '../../../kit/prompts/EmptySection';
 import { Text } from '../../../kit/Text';
 import { listColumn } from '../../../kit/theme/layout';
 import { usePrefetch } from '../../../kit/usePrefetch';
@@ -44,7 +44,7 @@ export const ProviderLocatorResultsPage = ({ item, place }: Props) => (
     <Load from={nearbyProviders} of={{ code: item.code, mapping: item.mapping, place }}>
       {(providers) =>
         providers.length === 0 ? (
-          <EmptyState message="No network providers found" />
+          <EmptySection message="No network providers found" />
         ) : (
           <Results item={item} place={place} providers={providers} />
         )
@@ -77,7 +77,7 @@ function Results({ item, place, providers }: Props & { providers: readonly Provi
           />
         </View>
       }
-      nothing={<EmptyState message={getString().noResults} />}
+      nothing={<EmptySection message={getString().noResults} />}
       row={(provider) => (
         <ListRow title={toSentenceCase(provider.name)} description={provider.line2} onPress={() => open(provider)} />
       )}

@@ -19,7 +19,7 @@ import { RowList } from '../../../kit/lists/RowList';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { Page } from '../../../kit/Page';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
-import { EmptyState } from '../../../kit/prompts/EmptyState';
+import { EmptySection } from '../../../kit/prompts/EmptySection';
 import { listColumn } from '../../../kit/theme/layout';
 import { usePrefetch } from '../../../kit/usePrefetch';
 import { CarescoutBloc } from '../CarescoutBloc';
@@ -90,7 +90,7 @@ export function ProviderResultsPage(props: Props) {
         {typeof providers === 'string' ? (
           <LoadState state={providers} onRetry={tryAgain} text={getString().loadingProviders} />
         ) : providers.length === 0 ? (
-          <EmptyState
+          <EmptySection
             title={getString().noResults}
             message={ELSEWHERE}
             label={getString().setNewArea}
@@ -130,7 +130,7 @@ function Results({ providers }: { providers: readonly Provider[] }) {
           />
         </View>
       }
-      nothing={<EmptyState message={getString().noResults} />}
+      nothing={<EmptySection message={getString().noResults} />}
       row={(provider) => {
         const { name, line2, distance } = provider;
         return (

@@ -5,7 +5,7 @@ import type { PickedFile } from '../../../forms/wizard/PickedFile';
 export type Relationship = keyof typeof dependantMapping.relationshipTypeMap;
 
 /** The answers in the order of the pages. Dates have the date picker's format. */
-export interface Answers {
+export interface DependantAnswers {
   relationshipType: Relationship;
 
   idNumber: string;

@@ -19,7 +19,7 @@ interface Props {
 }
 
 /** Says inside a page that there is nothing to show, such as below the filters of a list. */
-export const EmptyState = ({ title, message, asset = 'no_data', label, onPress, children }: Props) => (
+export const EmptySection = ({ title, message, asset = 'no_data', label, onPress, children }: Props) => (
   <View style={styles.nothing}>
     <Emblem asset={asset} />
     <View style={styles.words}>

@@ -35,6 +35,6 @@ export const RemoveDependantBloc: Flow<Removal> = {
 };
 
 /** Opens the wizard that ends a dependant's cover. */
-export function removeDependant(beneficiaryNumber: DependantCode, name: string): void {
+export function openRemoval(beneficiaryNumber: DependantCode, name: string): void {
   void Nav.push('/terms-and-conditions', <FlowStart flow={RemoveDependantBloc} known={{ beneficiaryNumber, name }} />);
 }
