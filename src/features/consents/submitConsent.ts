@@ -1,7 +1,7 @@
 import { getUserConsents, revokeVeltConsent, saveConsent } from '../../clients/administrator/consents';
 import type { DependantCode } from '../../core/memberNumber';
 import type { Result } from '../../core/models/Result';
-import { nameOf } from '../../forms/flow/nameOf';
+import { fingerprint } from '../../forms/flow/fingerprint';
 import { PendingRequest, pendingRequests } from '../../forms/flow/pendingRequests';
 import { RequestKind } from '../../forms/flow/RequestKind';
 import type { Submission } from '../../forms/flow/Submission';
@@ -26,7 +26,7 @@ interface Answer {
 async function keepLastWord({ what = '', policy, isGranted }: Answer): Promise<void> {
   const id = `${LAST_WORD} ${policy}`;
   if (isGranted !== false) return void (await pendingRequests.remove({ id }));
-  const earlier = await pendingRequests.unknown(KIND, nameOf(policy));
+  const earlier = await pendingRequests.unknown(KIND, fingerprint(policy));
   if (earlier.every(({ asked }) => asked === false)) return;
   const word = { id, kind: LAST_WORD, subject: policy, what, status: 'unknown', isTold: true } as const;
   await pendingRequests.save(new PendingRequest({ ...word, sentAt: Date.now() }));
@@ -75,7 +75,7 @@ export const consent = new RequestKind(
 
 /** Whether she has said "No", though the record may still show an earlier "Yes": her "No" may be lost, or overtaken. */
 export async function hasOpenRefusal(policy: string): Promise<boolean> {
-  const answers = await pendingRequests.unknown(KIND, nameOf(policy));
+  const answers = await pendingRequests.unknown(KIND, fingerprint(policy));
   const lastWords = await pendingRequests.unknown(LAST_WORD, policy);
   return answers.some(({ asked }) => asked === false) || lastWords.some(({ isRecent }) => isRecent);
 }

@@ -3,7 +3,7 @@ import { getBeneficiaries } from '../../clients/administrator/membership';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { mayBeDone, type Result } from '../../core/models/Result';
 import type { LateDocuments } from '../../forms/flow/DocumentsPage';
-import { nameOf } from '../../forms/flow/nameOf';
+import { fingerprint } from '../../forms/flow/fingerprint';
 import type { RecordCheck } from '../../forms/flow/pendingRequests';
 import { RequestKind } from '../../forms/flow/RequestKind';
 import type { Submission } from '../../forms/flow/Submission';
@@ -48,7 +48,8 @@ async function uploadFamilyDocuments(documents: readonly FileDetails[]): Promise
 
 /** Uploads the documents after the change was accepted. Reloads the family unless the change was refused. */
 export async function changeFamily({ documents, ...change }: FamilyChange, request: Submission): Promise<Result> {
-  const page = documents.length > 0 ? (`/family-documents?of=${nameOf(change.asked)}` as const) : '/manage-dependant';
+  const page =
+    documents.length > 0 ? (`/family-documents?of=${fingerprint(change.asked)}` as const) : '/manage-dependant';
   const later = documents.length > 0 && { page: () => page, upload: () => uploadFamilyDocuments(documents) };
   const result = await request.send({ ...change, page, read: readFamily }, later);
   if (mayBeDone(result)) void reloadFamily();

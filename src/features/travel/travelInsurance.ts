@@ -5,7 +5,7 @@ import { settle } from '../../clients/settle';
 import { addMonths, dayOfMoment, today } from '../../core/days';
 import { accepted, type Result } from '../../core/models/Result';
 import { needed } from '../../core/records';
-import { nameOf } from '../../forms/flow/nameOf';
+import { fingerprint } from '../../forms/flow/fingerprint';
 import { pendingRequests } from '../../forms/flow/pendingRequests';
 import { RequestKind } from '../../forms/flow/RequestKind';
 import { findPerson, getCurrentBeneficiaryDetails } from '../member';
@@ -76,7 +76,7 @@ export const travelInsurance = new RequestKind(KIND, async (trip: Partial<Trip>,
     lastName: official.family,
   }));
   const journey = { cover, names };
-  const [earlier] = await pendingRequests.unknown(KIND, nameOf(journey));
+  const [earlier] = await pendingRequests.unknown(KIND, fingerprint(journey));
   // A confirmation without a reply is repeated. That is safe: a quote can become only one policy.
   const quote = earlier
     ? String(earlier.asked)

@@ -7,8 +7,8 @@ import { Observer } from '../../core/Observer';
 import { forMember } from '../../core/session';
 import { withTimeout } from '../../core/withTimeout';
 import { failureReasonIn } from '../../kit/Load';
+import { fingerprint } from './fingerprint';
 import { hasRead } from './hasRead';
-import { nameOf } from './nameOf';
 import { OWED, PendingRequest, pendingRequests, Reading, type RecordCheck } from './pendingRequests';
 
 const BEFORE_TIMEOUT = 5_000;
@@ -90,7 +90,7 @@ export class Submission {
   /** What the phone has stored about it. */
   private readonly written = new Map<string, PendingRequest>();
 
-  /** `subject` and `sent` are names: of what it is about, and of everything that it sends. */
+  /** `subject` and `sent` are fingerprints: of what it is about, and of everything that it sends. */
   constructor(
     private readonly kind: string,
     private readonly subject: string,
@@ -188,9 +188,9 @@ export class Submission {
 
   private entryFor({ what = '', subject, id, page, asked, isPart }: Described): PendingRequest {
     const { kind, sent } = this;
-    const about = subject === undefined ? this.subject : nameOf(subject);
+    const about = subject === undefined ? this.subject : fingerprint(subject);
     return new PendingRequest({
-      id: `${kind} ${about} ${nameOf(id)}`,
+      id: `${kind} ${about} ${fingerprint(id)}`,
       kind,
       subject: about,
       what,

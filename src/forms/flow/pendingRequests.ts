@@ -8,13 +8,13 @@ import { onMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { getParams } from '../../core/utils';
 import { withTimeout } from '../../core/withTimeout';
-import { nameOf } from './nameOf';
+import { fingerprint } from './fingerprint';
 
 const STORE = 'pendingRequests';
 /** How long the phone's store may take before a request goes out without it. */
 const STORE_TIMEOUT = 5_000;
 
-/** The kind of documents that an accepted request still lacks. The home reminds of them until they have arrived. */
+/** This kind stands for the documents that a request still lacks. The home reminds of them until they have arrived. */
 export const OWED = 'documents';
 
 /** What a back end's record said. The value may be null: a reading that failed is null itself. */
@@ -35,7 +35,7 @@ export class PendingRequest extends record({
   message: text,
   /** In milliseconds since 1970. */
   sentAt: required(whole),
-  /** Everything that was sent, as a name. */
+  /** The fingerprint of everything that was sent. */
   sent: text,
   /** What the record shows if the request has worked. */
   asked: anything,
@@ -117,7 +117,7 @@ export const pendingRequests = {
   },
 
   /** Those with an unknown result, oldest first. */
-  async unknown(kind: string, subject = nameOf(null)): Promise<PendingRequest[]> {
+  async unknown(kind: string, subject = fingerprint(null)): Promise<PendingRequest[]> {
     const all = await pendingRequests.all();
     return all.filter((one) => one.kind === kind && one.subject === subject && one.status === 'unknown');
   },
@@ -142,7 +142,8 @@ export const pendingRequests = {
 
   /** Call this when the missing documents have arrived that were to be sent on a page with these arguments. */
   async removeMissing(args: Args): Promise<void> {
-    const isOver = ({ kind, page }: PendingRequest) => kind === OWED && nameOf(getParams(page ?? '')) === nameOf(args);
+    const isOver = ({ kind, page }: PendingRequest) =>
+      kind === OWED && fingerprint(getParams(page ?? '')) === fingerprint(args);
     await Promise.all((await pendingRequests.all()).filter(isOver).map(pendingRequests.remove));
   },
 

@@ -3,7 +3,7 @@ import { refetchAfter } from '../../core/invalidate';
 import type { Result } from '../../core/models/Result';
 import { connectivity } from '../../core/platform/connectivity';
 import { forMember, onMemberChange } from '../../core/session';
-import { nameOf } from './nameOf';
+import { fingerprint } from './fingerprint';
 import type { RequestKind } from './RequestKind';
 import { Submission } from './Submission';
 
@@ -33,8 +33,8 @@ export async function sendOnline<T>(send: () => Promise<T>): Promise<T> {
  * same request, and different ones are not sent.
  */
 export function submit<A extends object>({ name: kind, send, subject }: RequestKind<A>, answers: A): Submission {
-  const about = nameOf(subject(answers));
-  const sent = nameOf(answers);
+  const about = fingerprint(subject(answers));
+  const sent = fingerprint(answers);
   const place = `${kind} ${about}`;
   const earlier = running.get(place);
   if (earlier?.sent === sent) return earlier;

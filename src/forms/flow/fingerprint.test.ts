@@ -1,5 +1,5 @@
 import { PickedFile } from '../wizard/PickedFile';
-import { nameOf } from './nameOf';
+import { fingerprint } from './fingerprint';
 
 const letter = (content: number, path: string | null = null) =>
   new PickedFile('letter.pdf', Uint8Array.of(1, content), path);
@@ -10,8 +10,9 @@ test.each<[string, unknown, unknown, boolean]>([
   ['nothing and an empty answer', { who: 'Amo', notes: '' }, { who: 'Amo' }, true],
   ['one document from two places', letter(2, 'cache/1'), letter(2, 'cache/2'), true],
   ['two documents with one name', letter(2), letter(3), false],
+  ['two accounts that differ in one digit', new Uint8Array(20_000), new Uint8Array(20_000).fill(1, 7, 8), false],
   ['yes and no', { isGranted: true }, { isGranted: false }, false],
   ['two passwords', { password: 'Karoo' }, { password: 'karoo' }, false],
 ])('%s', (_, one, other, isSame) => {
-  expect(nameOf(one) === nameOf(other)).toBe(isSame);
+  expect(fingerprint(one) === fingerprint(other)).toBe(isSame);
 });
