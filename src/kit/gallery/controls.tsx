@@ -7,11 +7,14 @@ import {
   boldText,
   colour,
   getColor,
+  hugeText,
   italicText,
   largeText,
+  mediumText,
   smallText,
   textStyleColor,
   xlargeText,
+  xMediumText,
 } from '../../core/style';
 import { ButtonRow } from '../buttons/ButtonRow';
 import { LinkButton } from '../buttons/LinkButton';
@@ -32,7 +35,7 @@ import { DorvCardWidgetSmallSimple } from '../cards/DorvCardWidgetSmallSimple';
 import { Header } from '../Header';
 import { HeaderWidget } from '../HeaderWidget';
 import { IconButton } from '../IconButton';
-import { Text } from '../Text';
+import { drawn, Text } from '../Text';
 import { drawings } from './drawings';
 import type { Example } from './Example';
 import { lists } from './lists';
@@ -42,14 +45,16 @@ const tap = () => {};
 
 const texts = (): Example[] => [
   {
-    name: 'Text: small, medium, xlarge, large, italic',
+    name: 'Text, with the size of each style',
     example: (
       <>
-        <Text style={smallText}>Your membership number</Text>
-        <Text>Your membership number</Text>
-        <Text style={[xlargeText, boldText]}>Your membership number</Text>
-        <Text style={[largeText, boldText]}>Your membership number</Text>
-        <Text style={italicText()}>In case of emergency</Text>
+        {Object.entries({ smallText, xMediumText, mediumText, xlargeText, largeText, hugeText }).map(
+          ([name, style]) => (
+            <Text key={name} style={style}>{`${name} ${drawn(style).fontSize}`}</Text>
+          ),
+        )}
+        <Text style={boldText}>boldText</Text>
+        <Text style={italicText()}>italicText</Text>
       </>
     ),
   },
