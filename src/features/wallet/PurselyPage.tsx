@@ -3,19 +3,16 @@ import { getBankNames } from '../../clients/product/banking';
 import { Constants } from '../../core/Constants';
 import { LogUtils } from '../../core/log/LogUtils';
 import { nullOnError } from '../../core/log/nullOnError';
-import { accepted, type Result } from '../../core/models/Result';
 import { useObserver } from '../../core/Observer';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
-import { RequestKind } from '../../forms/flow/RequestKind';
-import type { Submission } from '../../forms/flow/Submission';
 import { submit } from '../../forms/flow/submit';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
 import { asksFor } from '../consents';
 import { isPrimaryMember } from '../member';
-import { PurselyBloc, VAULT_CONSENT } from './PurselyBloc';
+import { PurselyBloc, VAULT_CONSENT, walletConsent } from './PurselyBloc';
 import { PurselyOnboardingPage } from './PurselyOnboardingPage';
 import { PurselyWalletPage } from './PurselyWalletPage';
 
@@ -36,14 +33,11 @@ async function lookUp(): Promise<{ hasJoined: boolean } | null> {
  * Beginning to set up the wallet counts as the principal member's consent, if she was never asked for it and this page
  * doesn't ask. Dependants can't give it for her.
  */
-async function agree(_: object, request: Submission): Promise<Result> {
+async function agree(): Promise<void> {
   const { isUnasked } = await PurselyBloc.consent();
   const isHers = isUnasked && !asksFor(VAULT_CONSENT, '/pursely-page') && (await isPrimaryMember());
-  return isHers ? PurselyBloc.saveConsent({}, request) : accepted;
+  if (isHers) submit(walletConsent, {});
 }
-
-const beginning = new RequestKind('consent', agree, () => VAULT_CONSENT);
-const begin = () => void submit(beginning, {});
 
 /** The wallet, or the onboarding for new members. */
 export function PurselyPage() {
@@ -58,7 +52,8 @@ export function PurselyPage() {
   const [isWallet, setIsWallet] = useState(hasBegun);
   if (hasBegun && !isWallet) setIsWallet(true);
   if (isWallet) return <PurselyWalletPage appBar={appBar} />;
-  if (typeof answer !== 'string') return <PurselyOnboardingPage appBar={appBar} onBegin={begin} />;
+  if (typeof answer !== 'string')
+    return <PurselyOnboardingPage appBar={appBar} onBegin={() => void nullOnError('pursely', agree)} />;
   return (
     <Page scrolls={false} flush appBar={appBar}>
       <LoadState state={answer} onRetry={tryAgain} />
