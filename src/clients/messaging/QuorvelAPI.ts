@@ -28,7 +28,7 @@ interface Operation {
   payload?: KeyMap;
 }
 
-const noSession = { sessionReference: null as string | null, isRegistered: false, startedAt: 0 };
+const noSession = { sessionReference: null as string | null, isRegistered: false, startedAt: Number.NEGATIVE_INFINITY };
 let session = { ...noSession };
 const endSession = (): void => {
   session = { ...noSession };
@@ -87,7 +87,7 @@ const readReply = (body: string) => parseReply(body, (json) => ApiResponse.fromJ
 async function apiPost(path: string, operation: Operation): Promise<string> {
   const used = session;
   const reply = await post(path, operation);
-  if (!/"success"\s*:\s*"false"/i.test(reply) || Date.now() - used.startedAt < Constants.minute) return reply;
+  if (!/"success"\s*:\s*"false"/i.test(reply) || performance.now() - used.startedAt < Constants.minute) return reply;
   // Another request may have started a new one in the meantime.
   if (session === used) endSession();
   const start = async () => (await QuorvelAPI.login()) !== null && QuorvelAPI.subscribeUser();
@@ -184,7 +184,7 @@ export const QuorvelAPI = {
     const payload = { Login: { Password, Username } };
     const reply = readReply(await post('Security', { category: 'Security', version: '2', type: 'Login', payload }));
     const reference = parseReply('', () => needed(reply.response, 'Response')).Reference;
-    Object.assign(session, { sessionReference: reference, startedAt: Date.now() });
+    Object.assign(session, { sessionReference: reference, startedAt: performance.now() });
     return reference;
   },
 

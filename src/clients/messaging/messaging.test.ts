@@ -96,6 +96,8 @@ test('a request that is refused is sent once more in a new session', async () =>
   await QuorvelAPI.subscribeUser();
   sent();
   jest.advanceTimersByTime(3_600_000);
+  // She has set the clock back.
+  jest.setSystemTime(0);
   known = 'S-2';
   expect((await QuorvelAPI.createMessage('Hello', 'clm')).isSuccessful()).toBe(true);
   expect(asked().request.Requests.Request.IM.Reference).toBe('S-2');
