@@ -183,8 +183,10 @@ test('shows no balance while it cannot be read', async ({ app, page, context }) 
   await app.tap('Next');
   await expect(page.getByText('Account saved')).toBeVisible();
   await app.tap('OK');
-  const saved = (await app.requests()).findLast(({ method, path }) => method === 'POST' && path === `${M}/accounts`);
-  expect(JSON.parse(saved?.body ?? '')).toMatchObject({
+  const saved = (await app.requests()).filter(({ method, path }) => method === 'POST' && path === `${M}/accounts`);
+  const [typed, picked] = saved.slice(-2).map(({ body }) => JSON.parse(body));
+  expect(typed).toMatchObject({ type: { coding: [{ code: 'CURRENT' }, { code: 'V' }] } });
+  expect(picked).toMatchObject({
     identifier: [{ value: '004127758' }, { value: '40718832015' }],
     type: { coding: [{ code: 'SAVINGS' }, { code: 'V' }] },
     name: 'N Mokwena',

@@ -12,6 +12,9 @@ function once<T>(make: () => T): () => T {
   };
 }
 
+/** The kinds of account that the form offers, with the administrator's codes. */
+export const accountTypes = { 'Savings Account': 'SAVINGS', 'Current Account': 'CURRENT' };
+
 /** The fields that the forms share. */
 const formFields = once(() => {
   const text = getString();
@@ -93,7 +96,7 @@ const formFields = once(() => {
       label: 'Account type',
       hint: 'Account type',
       type: 'accountType',
-      options: ['Savings Account', 'Current Account'],
+      options: Object.keys(accountTypes),
     },
   } as const satisfies Record<string, FormEntry>;
 });

@@ -41,7 +41,7 @@ const typed = {
   bankName: 'Karoo Bank',
   accountNumber: '6 2',
   branchCode: '250 ',
-  accountType: 'Savings Account',
+  accountType: 'SAVINGS',
 };
 const addAccount = () => bankAccount(BankAcc.fromMap(typed).toDetails('1'), '1');
 

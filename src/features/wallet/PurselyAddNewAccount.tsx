@@ -2,12 +2,13 @@ import { useEffect } from 'react';
 import { BankAcc } from '../../clients/administrator/banking/BankAccountDetails';
 import { logPath } from '../../core/log/usageLog';
 import { type Asking, usePage } from '../../core/Nav';
+import { own } from '../../core/records';
 import { boldText, largeText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { DraftNotice } from '../../forms/DraftNotice';
-import { formTables } from '../../forms/formTables';
+import { accountTypes, formTables } from '../../forms/formTables';
 import { useDraft } from '../../forms/useDraft';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
@@ -25,7 +26,7 @@ export function PurselyAddNewAccount() {
   useEffect(() => void logPath('/pursely-add-new-bank-account'), []);
   const { purselyName, purselyCompleteDetailsToProceed, done } = getString();
   const submit = async (answers: Answers) => {
-    const account = BankAcc.fromMap(answers);
+    const account = BankAcc.fromMap({ ...answers, accountType: own(accountTypes, answers.accountType ?? '') });
     keep(answers);
     if (!(await save(account))) return;
     forget();

@@ -45,7 +45,7 @@ export class BankAcc extends record({
   bankName: text,
   accountHolderName: text,
   accountNumber: text,
-  /** In words, such as "Savings Account". */
+  /** A code, such as "SAVINGS". */
   accountType: text,
   branchCode: text,
   accountDescription: text,
@@ -55,7 +55,7 @@ export class BankAcc extends record({
       memberNumber,
       fromDate: localTime(),
       accountNumber: this.accountNumber,
-      accountType: this.accountType?.toUpperCase().split(' ')[0],
+      accountType: this.accountType,
       accountUsageDescription: this.accountDescription,
       name: this.accountHolderName,
       branchCode: this.branchCode,
