@@ -103,7 +103,7 @@ const treatment = {
 
 testOperations({
   getPreAuthorisations: {
-    call: () => getPreAuthorisations('01', '1'),
+    call: () => getPreAuthorisations('01'),
     sends: 'GET https://admin/memberships/TSY/1/beneficiaries/01/authorisations',
     reply: {
       entry: [
@@ -122,7 +122,7 @@ testOperations({
     gives: { authorisations: [{ name: 'Themba', number: 'A1', status: 'active' }] },
   },
   getPreAuthorisationsDetails: {
-    call: () => getPreAuthorisationsDetails('A/1', '01', '1'),
+    call: () => getPreAuthorisationsDetails('A/1', '01'),
     sends: 'GET https://admin/memberships/TSY/1/beneficiaries/01/authorisations/A%2F1',
     reply: stay,
     gives: {
@@ -137,13 +137,13 @@ testOperations({
     },
   },
   medicationAuthorisations: {
-    call: () => medicationAuthorisations('00', '1'),
+    call: () => medicationAuthorisations('00'),
     sends: 'GET https://admin/memberships/TSY/1/beneficiaries/00/authorisations/types/medication',
     reply: medicine([]),
     gives: { entry: [{ resource: { use: 'proposed' } }] },
   },
   'medicationAuthorisations without any': {
-    call: async () => (await medicationAuthorisations('02', '1')).flatten(),
+    call: async () => (await medicationAuthorisations('02')).flatten(),
     sends: 'GET https://admin/memberships/TSY/1/beneficiaries/02/authorisations/types/medication',
     reply: { Response: { resultCode: 404 } },
     gives: [],
@@ -151,7 +151,6 @@ testOperations({
   newAuthorisation: {
     call: () =>
       newAuthorisation(
-        '1',
         FacilityAuthorisationRequest.fromMap({
           facilityName: 'Baobab Hospital',
           facilityNumber: '0577001',
@@ -213,13 +212,13 @@ testOperations({
     gives: { status: 'accepted', message: 'Accepted' },
   },
   'newAuthorisation, with a server error': {
-    call: () => newAuthorisation('1', new FacilityAuthorisationRequest()),
+    call: () => newAuthorisation(new FacilityAuthorisationRequest()),
     sends: 'POST https://admin/authorisations/TSY',
     reply: { Response: { resultCode: 500, description: 'Try later', stackTrace: 'No instance of an object' } },
     gives: { status: 'refused', message: 'Try later' },
   },
   getAuthorisationsV2: {
-    call: () => getAuthorisationsV2('1', DateRange.order(dayOf(2026, 2, 4), dayOf(2026, 5, 4))),
+    call: () => getAuthorisationsV2(DateRange.order(dayOf(2026, 2, 4), dayOf(2026, 5, 4))),
     sends: 'GET https://admin/cmservice/treatments?membershipNo=1&startDate=2026-02-04&endDate=2026-05-04',
     reply: [{ ...treatment, toDate: '2026-05-07T10:00:00' }],
     gives: [{ ...treatment, toDate: '2026-05-07', patientTitle: null }],

@@ -43,7 +43,7 @@ const typed = {
   branchCode: '250 ',
   accountType: 'SAVINGS',
 };
-const addAccount = () => bankAccount(BankAcc.fromMap(typed).toDetails('1'), '1');
+const addAccount = () => bankAccount(BankAcc.fromMap(typed).toDetails('1'));
 
 /** An account, as it is sent. */
 const sent = (type: object[], orderRun: number, bank: string, branches: string) => ({
@@ -118,7 +118,7 @@ const benefit = {
 
 testOperations({
   validateBankAccountDetails: {
-    call: () => validateBankAccountDetails(account(), '1'),
+    call: () => validateBankAccountDetails(account()),
     sends: 'POST https://admin/memberships/TSY/1/accounts/validate',
     body: sent(
       [
@@ -133,7 +133,7 @@ testOperations({
     gives: { status: 'accepted', message: 'Accepted' },
   },
   newBankAccountDetails: {
-    call: () => newBankAccountDetails(account(), '1'),
+    call: () => newBankAccountDetails(account()),
     sends: 'POST https://admin/memberships/TSY/1/accounts',
     reply: accepted('status'),
     gives: unknown,
@@ -176,7 +176,7 @@ testOperations({
     gives: { status: 'refused', message: 'Error' },
   },
   getBankAccounts: {
-    call: () => getBankAccounts('1'),
+    call: () => getBankAccounts(),
     sends: 'GET https://admin/memberships/TSY/1/accounts',
     reply: {
       entry: [
@@ -192,8 +192,8 @@ testOperations({
     gives: { entry: [{ usage: 'Savings wallet', resource: { accountNumber: { value: '62' } } }, { usage: null }] },
   },
   'getBankAccounts, one of which is then added for the vault': {
-    call: async () => (await getBankAccounts('2')).entry[0]?.toBankAcc(),
-    sends: 'GET https://admin/memberships/TSY/2/accounts',
+    call: async () => (await getBankAccounts()).entry[0]?.toBankAcc(),
+    sends: 'GET https://admin/memberships/TSY/1/accounts',
     reply: {
       entry: [
         {
@@ -210,13 +210,13 @@ testOperations({
     },
   },
   getPurselyStatus: {
-    call: () => getPurselyStatus('1'),
+    call: () => getPurselyStatus(),
     sends: 'GET https://admin/memberships/TSY/1/vault/status',
     reply: vault({ 'total-vault': 6000 }),
     gives: vault({ 'total-vault': 6000 }),
   },
   instalmentCalculator: {
-    call: () => instalmentCalculator(600, new Date(), '1'),
+    call: () => instalmentCalculator(600, new Date()),
     sends: 'POST https://admin/memberships/TSY/1/vault/calculator',
     body: {
       id: 'urn:uuid:a92b21f2-8ede-4185-b720-ab080910f556',
@@ -226,7 +226,7 @@ testOperations({
     gives: { detail: [{ date: '2026-06-01', amount: { value: 450, code: null } }] },
   },
   moveMoneyFromVaultToWallet: {
-    call: () => moveMoneyFromVaultToWallet(600.75, '1'),
+    call: () => moveMoneyFromVaultToWallet(600.75),
     sends: 'POST https://admin/memberships/TSY/1/vault',
     body: task('order', { type: { text: 'ActivationAmount' }, valueDecimal: 600 }),
     reply: accepted('status'),
@@ -240,7 +240,7 @@ testOperations({
   },
 });
 
-testBadReplies({ 'asking what a transfer costs': () => instalmentCalculator(600, new Date(), '1') });
+testBadReplies({ 'asking what a transfer costs': () => instalmentCalculator(600, new Date()) });
 
 const answering = (body: object, status: number) =>
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(JSON.stringify(body), { status }));
@@ -249,15 +249,15 @@ test.each([400, 500])(
   'the reason why an amount cannot be taken is returned, even with the status %s',
   async (status) => {
     answering({ Response: { stackTrace: 'Too much' } }, status);
-    expect(await instalmentCalculator(600, new Date(), '1')).toBe('Too much');
+    expect(await instalmentCalculator(600, new Date())).toBe('Too much');
   },
 );
 
 test('a member without a vault has an empty one, and no other failure counts as that', async () => {
   answering({}, 404);
-  expect(await getPurselyStatus('1')).toMatchObject({ insurance: [] });
+  expect(await getPurselyStatus()).toMatchObject({ insurance: [] });
   answering({}, 503);
-  await expect(getPurselyStatus('1')).rejects.toMatchObject({ outcome: 'refused' });
+  await expect(getPurselyStatus()).rejects.toMatchObject({ outcome: 'refused' });
 });
 
 test.each<[string, object, object]>([

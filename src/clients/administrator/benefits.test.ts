@@ -32,13 +32,13 @@ const unclassified = classificationFor('PL240', []);
 
 testOperations({
   getFamilyBenefits: {
-    call: () => getFamilyBenefits('1', '2026'),
+    call: () => getFamilyBenefits('2026'),
     sends: 'GET https://admin/memberships/TSY/1/limits/2026',
     reply: { insurance: [limit('Dentistry', 5000, 1)] },
     gives: { insurance: [{}] },
   },
   getDependentBenefits: {
-    call: () => getDependentBenefits('1', '2026'),
+    call: () => getDependentBenefits('2026'),
     sends: 'GET https://admin/memberships/TSY/1/beneficiaries/limits/2026',
     reply: { Response: { resultCode: 404 } },
     gives: { insurance: [] },

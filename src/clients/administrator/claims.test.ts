@@ -39,13 +39,13 @@ const resource = (item: object[]) => ({
 });
 const adapt = (...resources: object[]) => {
   const bundle = Claims.fromMap({ entry: resources.map((each) => ({ resource: each })) });
-  return new ClaimsAdaptor(bundle, getClaims, { memberNumber: '1' }).claims;
+  return new ClaimsAdaptor(bundle, getClaims, DateRange.order(dayOf(2026, 2, 9), dayOf(2026, 5, 4))).claims;
 };
 const linesOf = (...item: object[]) => adapt(resource(item))[0]?.items;
 
 testOperations({
   'getClaims, by default for the last twelve weeks': {
-    call: () => getClaims({ memberNumber: '1' }),
+    call: () => getClaims(),
     sends: 'GET https://admin/memberships/TSY/1/claims/2026-02-09/2026-05-04',
     reply: { entry: [{ resource: resource([{ extension, adjudication: [amount('claimed', 520.5)] }]) }] },
     gives: {
@@ -58,18 +58,18 @@ testOperations({
           items: [{ lineItemName: 'Consultation', treatmentDate: '2026-05-04', amountClaimed: 520.5, benefits: [] }],
         },
       ],
-      args: { memberNumber: '1', dateRange: { from: '2025-11-17', to: '2026-02-09' } },
+      args: { from: '2025-11-17', to: '2026-02-09' },
     },
   },
   'getClaims of a period': {
-    call: () => getClaims({ memberNumber: '1', dateRange: DateRange.order(dayOf(2026, 6, 1), dayOf(2026, 3, 1)) }),
+    call: () => getClaims(DateRange.order(dayOf(2026, 6, 1), dayOf(2026, 3, 1))),
     sends: 'GET https://admin/memberships/TSY/1/claims/2026-03-01/2026-06-01',
     reply: { entry: [] },
     gives: { claims: [] },
   },
 });
 
-testBadReplies({ 'looking something up': () => getClaims({ memberNumber: '2' }) });
+testBadReplies({ 'looking something up': () => getClaims() });
 
 test('an item with extensions starts a line, and the others belong to the line before', () => {
   const lines = linesOf(

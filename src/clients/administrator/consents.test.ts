@@ -61,7 +61,7 @@ const exception = (type: string | null, code: string) => ({
   class: [{ system: 'http://fhir/fhir/v3/consent#sequence', code }],
 });
 
-const save = (...answers: Parameters<typeof saveConsent>[3]) => saveConsent('01', '1', 'LOYALTYAPP', answers);
+const save = (...answers: Parameters<typeof saveConsent>[2]) => saveConsent('01', 'LOYALTYAPP', answers);
 
 testOperations({
   getConsents: {
@@ -72,7 +72,7 @@ testOperations({
     gives: [{ name: 'LOYALTYAPP', item: [{ sequence: '485', question: 'May we?' }] }, {}, { name: 'APP' }],
   },
   getUserConsents: {
-    call: () => getUserConsents('01', '1'),
+    call: () => getUserConsents('01'),
     sends: 'GET https://admin/consents/TSY/1/beneficiaries/01',
     reply: answered(['LOYALTYAPP', 'active']),
     gives: answered(['LOYALTYAPP', 'active']),
@@ -98,7 +98,7 @@ testOperations({
   },
   revokeVeltConsent: {
     isPlain: true,
-    call: () => revokeVeltConsent('01', '1', 'LOYALTYAPP'),
+    call: () => revokeVeltConsent('01', 'LOYALTYAPP'),
     sends: 'POST https://admin/consents/TSY/update',
     body: bundle({ period: { end: '2026-05-04' } }),
     reply: { Response: { status: 400, stackTrace: 'Only once a day' } },
@@ -133,7 +133,7 @@ describe('outstanding are', () => {
       .mockImplementation((address) =>
         String(address).endsWith('questions') ? Promise.resolve(Response.json({ entry: policies })) : answer(),
       );
-    return (await getOutstandingRequiredConsents('LOYALTYAPP,VAULTCONSENT', '01', '1')).map(({ name }) => name);
+    return (await getOutstandingRequiredConsents('LOYALTYAPP,VAULTCONSENT', '01')).map(({ name }) => name);
   };
   beforeEach(() => Object.assign(Variables.config ?? {}, { scheme_locked: true }));
 

@@ -1,13 +1,13 @@
 import { localTime } from '../../core/dates';
 import { localDay } from '../../core/days';
 import { logData } from '../../core/log/usageLog';
-import type { DependantCode, MemberNumber } from '../../core/memberNumber';
+import type { DependantCode } from '../../core/memberNumber';
 import type { Result } from '../../core/models/Result';
 import { environment } from '../../core/platform/environment';
 import { configuration, Variables } from '../../core/Variables';
 import { type Policy, VeltConsent } from './consents/VeltConsent';
 import { VeltConsentStates, VeltUserConsent } from './consents/VeltUserConsent';
-import { administratorAddress, currentCode, lookup } from './requests';
+import { administratorAddress, currentCode, lookup, ownNumber } from './requests';
 import { write } from './write';
 
 const consentAddress = (...parts: (string | null)[]) => administratorAddress('consents', currentCode(), ...parts);
@@ -22,11 +22,8 @@ export async function getConsents(relevantConsents = configuration().relevantCon
 }
 
 /** A beneficiary's answers so far. If she never answered, there may be no record. */
-export const getUserConsents = (
-  beneficiaryNumber: DependantCode | null,
-  memberNumber: MemberNumber | null,
-): Promise<VeltUserConsent> =>
-  lookup(consentAddress(memberNumber, 'beneficiaries', beneficiaryNumber), (body) => VeltUserConsent.fromJson(body), {
+export const getUserConsents = (beneficiaryNumber: DependantCode | null): Promise<VeltUserConsent> =>
+  lookup(consentAddress(ownNumber(), 'beneficiaries', beneficiaryNumber), (body) => VeltUserConsent.fromJson(body), {
     event: 'get_user_consents',
     none: new VeltUserConsent({ entry: [] }),
   });
@@ -38,13 +35,9 @@ export const getUserConsents = (
 export async function getOutstandingRequiredConsents(
   relevantConsents: string | undefined,
   beneficiaryNumber: DependantCode | null,
-  memberNumber: MemberNumber | null,
 ): Promise<Policy[]> {
   if (!configuration().scheme_locked) return [];
-  const [policies, answered] = await Promise.all([
-    getConsents(relevantConsents),
-    getUserConsents(beneficiaryNumber, memberNumber),
-  ]);
+  const [policies, answered] = await Promise.all([getConsents(relevantConsents), getUserConsents(beneficiaryNumber)]);
   return policies.filter(({ name }) => answered.isUnasked(name ?? ''));
 }
 
@@ -59,16 +52,11 @@ const typeOf = ({ granted }: ConsentAnswer): string | null =>
   granted === null ? null : granted ? VeltConsentStates.permit : VeltConsentStates.reject;
 
 /** Sends a beneficiary's consent in the name of the signed-in member. */
-async function update(
-  beneficiaryNumber: DependantCode | null,
-  memberNumber: MemberNumber | null,
-  policyRule: string,
-  change: object,
-): Promise<Result> {
+async function update(beneficiaryNumber: DependantCode | null, policyRule: string, change: object): Promise<Result> {
   const { firstName = null, lastName = null } = Variables.primaryUser ?? {};
   const meta = { versionId: '1', lastUpdated: localTime() };
   const parties = {
-    MembershipNumber: memberNumber,
+    MembershipNumber: ownNumber(),
     BeneficiaryNumber: beneficiaryNumber,
     GrantorNumber: beneficiaryNumber,
     GrantorFirstname: firstName,
@@ -101,20 +89,16 @@ async function update(
 /** Saves a beneficiary's answers to a policy's questions. */
 export const saveConsent = (
   beneficiaryNumber: DependantCode | null,
-  memberNumber: MemberNumber | null,
   policyRule: string,
   answers: readonly ConsentAnswer[],
 ): Promise<Result> => {
   const system = `${environment.adminExtensionBase}/fhir/v3/consent#sequence`;
-  return update(beneficiaryNumber, memberNumber, policyRule, {
+  return update(beneficiaryNumber, policyRule, {
     period: { start: localDay(new Date()) },
     except: answers.map((answer) => ({ type: typeOf(answer), class: [{ system, code: answer.sequence }] })),
   });
 };
 
 /** Withdraws a consent from today on. */
-export const revokeVeltConsent = (
-  beneficiaryNumber: DependantCode | null,
-  memberNumber: MemberNumber | null,
-  policyRule: string,
-): Promise<Result> => update(beneficiaryNumber, memberNumber, policyRule, { period: { end: localDay(new Date()) } });
+export const revokeVeltConsent = (beneficiaryNumber: DependantCode | null, policyRule: string): Promise<Result> =>
+  update(beneficiaryNumber, policyRule, { period: { end: localDay(new Date()) } });

@@ -50,7 +50,7 @@ const condition = () =>
 testOperations({
   addNewDependant: {
     call: () =>
-      addNewDependant('1', {
+      addNewDependant({
         patientDetails: child(),
         conditionsDetails: [condition()],
         previousCover: new PreviousCoverDetails({ previousScheme: 'Marula Health', previousMemberNumber: 'M7' }),
@@ -137,7 +137,7 @@ testOperations({
     gives: { status: 'accepted', message: '100001' },
   },
   removeDependant: {
-    call: () => removeDependant('1', '02', 'Due to divorce', '2026-05-31'),
+    call: () => removeDependant('02', 'Due to divorce', '2026-05-31'),
     sends: 'POST https://admin/memberships/TSY/1/beneficiaries/terminate',
     body: {
       resourceType: 'Task',
@@ -160,7 +160,7 @@ testOperations({
   },
   uploadVeltDocuments: {
     call: () =>
-      uploadVeltDocuments('0&0' as DependantCode, '1', [
+      uploadVeltDocuments('0&0' as DependantCode, [
         { name: 'birth.pdf', extension: 'pdf', mime: 'application/pdf', bytes: Uint8Array.of(37, 80) },
       ]),
     sends: 'POST https://admin/memberships/TSY/1/documents?dependantNumber=0%260',

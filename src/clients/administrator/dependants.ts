@@ -1,5 +1,5 @@
 import { localTime } from '../../core/dates';
-import type { DependantCode, MemberNumber } from '../../core/memberNumber';
+import type { DependantCode } from '../../core/memberNumber';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import { bytesToBase64, removeNullValues } from '../../core/utils';
@@ -8,7 +8,7 @@ import type { ConditionsDetails } from './dependants/ConditionsDetails';
 import { adminTerm, type TerminationReason, terminationReasonMap } from './dependants/codes';
 import type { PatientDetails } from './dependants/PatientDetails';
 import type { PreviousCoverDetails } from './dependants/PreviousCoverDetails';
-import { membershipAddress } from './requests';
+import { membershipAddress, ownNumber } from './requests';
 import { write } from './write';
 
 /** Everything that the member has entered about a new dependant. */
@@ -19,10 +19,7 @@ export interface NewDependant {
 }
 
 /** Requests cover for a dependant. On success the message is the reference number. */
-export function addNewDependant(
-  memberNumber: MemberNumber | null,
-  { patientDetails, conditionsDetails, previousCover }: NewDependant,
-): Promise<Result> {
+export function addNewDependant({ patientDetails, conditionsDetails, previousCover }: NewDependant): Promise<Result> {
   const conditions = conditionsDetails.map((details) => details.toCondition());
   const resources = [patientDetails.toPatient(), ...conditions, previousCover.toCoverage()];
   const bundle = {
@@ -31,7 +28,7 @@ export function addNewDependant(
     type: 'transaction',
     entry: resources.map((resource) => ({ resource })),
   };
-  return write(membershipAddress(memberNumber, 'beneficiaries', 'add'), removeNullValues(bundle), {
+  return write(membershipAddress('beneficiaries', 'add'), removeNullValues(bundle), {
     event: 'add_new_dependant',
     code: 'status',
     message: 'referenceNo',
@@ -41,7 +38,6 @@ export function addNewDependant(
 
 /** Ends a dependant's cover on this day. */
 export function removeDependant(
-  memberNumber: MemberNumber | null,
   beneficiaryNumber: DependantCode | null,
   reason: TerminationReason,
   day: string,
@@ -51,7 +47,7 @@ export function removeDependant(
     id: null,
     meta: { versionId: '1', lastUpdated: localTime() },
     identifier: [
-      { type: { text: 'MembershipNumber' }, value: memberNumber },
+      { type: { text: 'MembershipNumber' }, value: ownNumber() },
       { type: { text: 'BeneficiaryNumber' }, value: beneficiaryNumber },
     ],
     status: 'requested',
@@ -62,7 +58,7 @@ export function removeDependant(
     intent: 'proposal',
     executionPeriod: { start: day },
   };
-  return write(membershipAddress(memberNumber, 'beneficiaries', 'terminate'), task, {
+  return write(membershipAddress('beneficiaries', 'terminate'), task, {
     event: 'remove_dependant',
     code: 'resultCode',
     message: 'description',
@@ -73,10 +69,9 @@ export function removeDependant(
 /** Uploads documents for a beneficiary. */
 export function uploadVeltDocuments(
   beneficiaryNumber: DependantCode | null,
-  memberNumber: MemberNumber | null,
   documents: readonly FileDetails[],
 ): Promise<Result> {
-  const address = addressAbout(membershipAddress(memberNumber, 'documents'), { dependantNumber: beneficiaryNumber });
+  const address = addressAbout(membershipAddress('documents'), { dependantNumber: beneficiaryNumber });
   const bundle = {
     resourceType: 'Bundle',
     meta: { versionId: '1', lastUpdated: localTime() },

@@ -14,8 +14,8 @@ const row = (call: () => Promise<unknown>, path: string, name: string) => ({
 });
 
 testOperations({
-  getMembershipLetter: row(() => getMembershipLetter('1'), 'certificates/member', 'member_letter.pdf'),
-  getPDFTaxCertificate: row(() => getPDFTaxCertificate('1', '2025'), 'certificates/tax/2025', '2025.pdf'),
-  getPDFStatement: row(() => getPDFStatement('2026-3', '1'), 'statements/member/2026-3', '2026-3.pdf'),
-  getPurselyStatements: row(() => getPurselyStatements('2026-3', '1'), 'statements/pursely/2026-3', '2026-3.pdf'),
+  getMembershipLetter: row(() => getMembershipLetter(), 'certificates/member', 'member_letter.pdf'),
+  getPDFTaxCertificate: row(() => getPDFTaxCertificate('2025'), 'certificates/tax/2025', '2025.pdf'),
+  getPDFStatement: row(() => getPDFStatement('2026-3'), 'statements/member/2026-3', '2026-3.pdf'),
+  getPurselyStatements: row(() => getPurselyStatements('2026-3'), 'statements/pursely/2026-3', '2026-3.pdf'),
 });

@@ -17,7 +17,7 @@ import { getBeneficiaries, getBeneficiaryDetails } from './membership';
 
 // Runs the operations against the local back end, so that both stay compatible.
 
-const NUMBER = '004127758';
+const _NUMBER = '004127758';
 const now = new Date();
 const lastYear = String(now.getFullYear() - 1);
 
@@ -28,8 +28,7 @@ beforeAll(async () => {
 afterAll(() => backend.stop());
 
 test('a new dependant belongs to the family until the last day of the cover', async () => {
-  const family = async () =>
-    (await getBeneficiaries(NUMBER)).getList().map(({ resource }) => resource.name?.[0]?.given);
+  const family = async () => (await getBeneficiaries()).getList().map(({ resource }) => resource.name?.[0]?.given);
   const patientDetails = new PatientDetails({
     name: 'Zinhle',
     surname: 'Mokwena',
@@ -37,63 +36,63 @@ test('a new dependant belongs to the family until the last day of the cover', as
     postalAddressLine1: 'PO Box 7',
   });
   const zinhle = { patientDetails, conditionsDetails: [], previousCover: new PreviousCoverDetails() };
-  expect(await addNewDependant(NUMBER, zinhle)).toEqual({ status: 'accepted', message: 'R100001' });
+  expect(await addNewDependant(zinhle)).toEqual({ status: 'accepted', message: 'R100001' });
   expect(await family()).toEqual([['Naledi'], ['Themba'], ['Amo'], ['Zinhle']]);
-  expect((await getBeneficiaryDetails('03', NUMBER)).getAddress('postal')?.line).toEqual(['PO Box 7']);
+  expect((await getBeneficiaryDetails('03')).getAddress('postal')?.line).toEqual(['PO Box 7']);
 
   const certificate = { name: 'birth.pdf', extension: 'pdf', bytes: Uint8Array.of(37, 80) };
-  expect(await uploadVeltDocuments('00', NUMBER, [certificate])).toMatchObject({ status: 'accepted' });
+  expect(await uploadVeltDocuments('00', [certificate])).toMatchObject({ status: 'accepted' });
 
-  expect(await removeDependant(NUMBER, '03', 'Other reason', localDay(now))).toMatchObject({ status: 'accepted' });
+  expect(await removeDependant('03', 'Other reason', localDay(now))).toMatchObject({ status: 'accepted' });
   expect(await family()).toHaveLength(4);
-  expect(await removeDependant(NUMBER, '03', 'Other reason', localDay(now))).toMatchObject({ status: 'refused' });
+  expect(await removeDependant('03', 'Other reason', localDay(now))).toMatchObject({ status: 'refused' });
 });
 
 test('a consent is refused, given and withdrawn', async () => {
-  const status = async () => (await getUserConsents('00', NUMBER)).getUserConsent('DIRECT MARKETING');
-  const answer = (granted: boolean) => saveConsent('00', NUMBER, 'DIRECT MARKETING', [{ sequence: '410', granted }]);
+  const status = async () => (await getUserConsents('00')).getUserConsent('DIRECT MARKETING');
+  const answer = (granted: boolean) => saveConsent('00', 'DIRECT MARKETING', [{ sequence: '410', granted }]);
   expect(await status()).toBeNull();
   await answer(false);
   expect(await status()).toBe('rejected');
   await answer(true);
   expect(await status()).toBe('active');
-  await revokeVeltConsent('00', NUMBER, 'DIRECT MARKETING');
+  await revokeVeltConsent('00', 'DIRECT MARKETING');
   expect(await status()).toBe('inactive');
-  expect(await saveConsent('00', NUMBER, 'UNKNOWN', [])).toMatchObject({ status: 'refused' });
+  expect(await saveConsent('00', 'UNKNOWN', [])).toMatchObject({ status: 'refused' });
 });
 
 test('both back ends return the same claims', async () => {
-  const { claims, args } = await getClaims({ memberNumber: NUMBER });
-  const inShort = await getClaimsV2(DateRange.order(args.dateRange?.to ?? today(), today()));
+  const { claims, args } = await getClaims();
+  const inShort = await getClaimsV2(DateRange.order(args.to, today()));
   expect(claims.length).toBeGreaterThan(10);
   expect(inShort.map(({ claimNumber }) => claimNumber)).toEqual(claims.map(({ claimNumber }) => claimNumber));
 });
 
 test('each person of the family has limits, and every limit has a name', async () => {
   const classification = classificationFor('PL240', await getBenefitsClassification());
-  const shared = (await getFamilyBenefits(NUMBER, lastYear)).groupedBenefits(classification);
-  const own = (await getDependentBenefits(NUMBER, lastYear)).groupedBenefits(classification);
+  const shared = (await getFamilyBenefits(lastYear)).groupedBenefits(classification);
+  const own = (await getDependentBenefits(lastYear)).groupedBenefits(classification);
   expect([...own.keys()]).toEqual(['00', '01', '02']);
   for (const { details } of [...shared, ...[...own.values()].flat()]) expect(details).not.toBe('');
 });
 
 test('documents exist only for periods that have ended', async () => {
   const documents = await Promise.all([
-    getMembershipLetter(NUMBER),
-    getPDFTaxCertificate(NUMBER, lastYear),
-    getPDFStatement(`${lastYear}-3`, NUMBER),
-    getPurselyStatements(`${lastYear}-12`, NUMBER),
+    getMembershipLetter(),
+    getPDFTaxCertificate(lastYear),
+    getPDFStatement(`${lastYear}-3`),
+    getPurselyStatements(`${lastYear}-12`),
   ]);
   for (const { bytes } of documents) expect(String.fromCharCode(...bytes.slice(0, 4))).toBe('%PDF');
   const thisMonth = `${now.getFullYear()}-${now.getMonth() + 1}`;
-  await expect(getPDFStatement(thisMonth, NUMBER)).rejects.toMatchObject({ outcome: 'not found' });
+  await expect(getPDFStatement(thisMonth)).rejects.toMatchObject({ outcome: 'not found' });
 
   const [guide] = await getSchemeBrochures();
   expect((await fetch(guide?.pdf ?? '')).status).toBe(200);
 });
 
 test('a trip is quoted and insured', async () => {
-  const naledi = await getBeneficiaryDetails('00', NUMBER);
+  const naledi = await getBeneficiaryDetails('00');
   const days = { dateFrom: '2027-03-01', dateTo: '2027-03-08' };
   const travellers = [{ dateOfBirth: '1988-04-12' }];
   const quote = await requestTravelInsuranceQuotation(

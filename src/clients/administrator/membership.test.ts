@@ -28,7 +28,7 @@ beforeEach(() => {
     veltProdUrl: 'https://admin',
     strings: [{ tryAgainContactSupport: HELP }],
   } as Config;
-  Variables.primaryUser = new User({ id: 7, keloToken: 'token' });
+  Variables.primaryUser = new User({ id: 7, keloToken: 'token', memberNumber: '1' });
 });
 
 describe('a write', () => {
@@ -87,34 +87,34 @@ describe('a write', () => {
 test('callers at one time share a request; later ones get the truth', async () => {
   const cover = (type: string) => reply({ type, entry: [] });
   get.mockResolvedValueOnce(cover('old')).mockResolvedValueOnce(cover('new'));
-  expect(await Promise.all([getCoverage('1'), getCoverage('1')])).toMatchObject([{ type: 'old' }, { type: 'old' }]);
-  expect(await getCoverage('1')).toMatchObject({ type: 'new' });
+  expect(await Promise.all([getCoverage(), getCoverage()])).toMatchObject([{ type: 'old' }, { type: 'old' }]);
+  expect(await getCoverage()).toMatchObject({ type: 'new' });
 });
 
 test.each([200, 404, 500])('a missing record is recognised with the HTTP status %s', async (status) => {
   get.mockResolvedValue(reply({ Response: { resultCode: 404 } }, status));
-  expect(await getUserConsents('00', '1')).toMatchObject({ entry: [] });
+  expect(await getUserConsents('00')).toMatchObject({ entry: [] });
 });
 
 test('a failure in an envelope is not taken for an empty list, and is reported', async () => {
   const report = jest.spyOn(LogUtils, 'log');
   get.mockResolvedValue(reply({ Response: { resultCode: 500 } }));
-  await expect(getBeneficiaries('5')).rejects.toMatchObject({ outcome: 'refused' });
+  await expect(getBeneficiaries()).rejects.toMatchObject({ outcome: 'refused' });
   expect(report.mock.calls).toEqual([['get_beneficiaries', 500]]);
 });
 
 test('only active beneficiaries belong to the family', async () => {
   const entry = [true, false].map((active, id) => ({ resource: { id: String(id), active } }));
   get.mockResolvedValueOnce(reply({ entry })).mockResolvedValueOnce(reply({ entry: [{ resource: { id: '0' } }] }));
-  expect((await getBeneficiaries('2')).entry).toHaveLength(1);
-  await expect(getBeneficiaries('3')).rejects.toMatchObject({ outcome: 'unreadable' });
+  expect((await getBeneficiaries()).entry).toHaveLength(1);
+  await expect(getBeneficiaries()).rejects.toMatchObject({ outcome: 'unreadable' });
 });
 
 test('all fields of a person and her plan are read', async () => {
   const plan = { group: 'G1', groupDisplay: 'Karoo Mines', plan: 'PL240', planDisplay: 'Flexi 240', class: 'B' };
   const cover = { id: '00', period: { start: '2021-03-01' }, grouping: plan };
   get.mockResolvedValueOnce(reply({ entry: [{ resource: cover }] }));
-  expect((await getCoverage('8')).entryOf('00')).toMatchObject({ resource: cover });
+  expect((await getCoverage()).entryOf('00')).toMatchObject({ resource: cover });
 
   const details = {
     id: '00',
@@ -126,7 +126,7 @@ test('all fields of a person and her plan are read', async () => {
     address: [{ type: 'postal', line: ['PO Box 12'], city: 'Pretoria', district: 'Tshwane', postalCode: '0184' }],
   };
   get.mockResolvedValueOnce(reply(details));
-  expect(await getBeneficiaryDetails('00', '8')).toMatchObject(details);
+  expect(await getBeneficiaryDetails('00')).toMatchObject(details);
 });
 
 test("an edition on staging uses the administrator's staging server", async () => {

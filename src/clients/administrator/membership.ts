@@ -1,4 +1,4 @@
-import type { DependantCode, MemberNumber } from '../../core/memberNumber';
+import type { DependantCode } from '../../core/memberNumber';
 import type { Result } from '../../core/models/Result';
 import { type KeyMap, needed } from '../../core/records';
 import { ifNotFound } from '../call';
@@ -10,12 +10,12 @@ import { administratorAddress, currentCode, lookup, membershipAddress } from './
 import { write } from './write';
 
 /** The cover of the whole family. */
-export const getCoverage = (memberNumber: MemberNumber | null): Promise<Coverage> =>
-  lookup(membershipAddress(memberNumber, 'coverages'), (body) => Coverage.fromJson(body));
+export const getCoverage = (): Promise<Coverage> =>
+  lookup(membershipAddress('coverages'), (body) => Coverage.fromJson(body));
 
 /** Only the active family members. */
-export async function getBeneficiaries(memberNumber: MemberNumber | null): Promise<Beneficiaries> {
-  const address = membershipAddress(memberNumber, 'beneficiaries');
+export async function getBeneficiaries(): Promise<Beneficiaries> {
+  const address = membershipAddress('beneficiaries');
   const family = await lookup(address, (body) => Beneficiaries.fromJson(body), { event: 'get_beneficiaries' });
   family.entry = family.entry.filter(({ resource }) => resource.active);
   return family;
@@ -27,11 +27,8 @@ function readDetails(body: string): BeneficiaryDetails {
   return details;
 }
 
-export const getBeneficiaryDetails = (
-  beneficiaryNumber: DependantCode | null,
-  memberNumber: MemberNumber | null,
-): Promise<BeneficiaryDetails> =>
-  lookup(membershipAddress(memberNumber, 'beneficiaries', beneficiaryNumber), readDetails, {
+export const getBeneficiaryDetails = (beneficiaryNumber: DependantCode | null): Promise<BeneficiaryDetails> =>
+  lookup(membershipAddress('beneficiaries', beneficiaryNumber), readDetails, {
     event: 'get_unique_person_id',
   });
 

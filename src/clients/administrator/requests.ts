@@ -19,8 +19,12 @@ function getBaseUrl(): string | null {
 export const administratorAddress = (...parts: (string | null)[]): RequestAddress =>
   addressUnder(getBaseUrl(), ...parts);
 
-export const membershipAddress = (memberNumber: MemberNumber | null, ...parts: (string | null)[]): RequestAddress =>
-  administratorAddress('memberships', currentCode(), memberNumber, ...parts);
+/** That of the signed-in member. */
+export const ownNumber = (): MemberNumber | null => Variables.primaryUser?.memberNumber || null;
+
+/** An address under the signed-in member's membership. */
+export const membershipAddress = (...parts: (string | null)[]): RequestAddress =>
+  administratorAddress('memberships', currentCode(), ownNumber(), ...parts);
 
 function credentials(): HttpFields {
   if (!Variables.primaryUser) throw new CallFailure('signed out');

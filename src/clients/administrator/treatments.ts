@@ -1,7 +1,6 @@
 import type { DateRange } from '../../core/days';
 import type { EventName } from '../../core/log/EventName';
 import { nullOnError } from '../../core/log/nullOnError';
-import type { MemberNumber } from '../../core/memberNumber';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import { anything, record, recordsFromJson, text } from '../../core/records';
@@ -11,18 +10,15 @@ import { refused } from '../settle';
 import type { AuthorisationRequest } from './authorisations/AuthorisationRequest';
 import { AuthorisationV2 } from './authorisations/AuthorisationV2';
 import { CoPayment } from './authorisations/CoPayment';
-import { administratorAddress, lookup } from './requests';
+import { administratorAddress, lookup, ownNumber } from './requests';
 import { findRefusal, send } from './write';
 
 const treatments = (...parts: (string | null)[]) => administratorAddress('cmservice', 'treatments', ...parts);
 
 /** The whole family's authorisations in a period. */
-export const getAuthorisationsV2 = (
-  membershipNo: MemberNumber | null,
-  { from, to }: DateRange,
-): Promise<AuthorisationV2[]> =>
+export const getAuthorisationsV2 = ({ from, to }: DateRange): Promise<AuthorisationV2[]> =>
   lookup(
-    addressAbout(treatments(), { membershipNo, startDate: from, endDate: to }),
+    addressAbout(treatments(), { membershipNo: ownNumber(), startDate: from, endDate: to }),
     (body) => recordsFromJson(AuthorisationV2, body),
     { event: 'get_authorisations' },
   );

@@ -14,7 +14,7 @@ import { LoadFailed } from '../../kit/prompts/LoadFailed';
 import { showError } from '../../kit/prompts/showError';
 import { Text } from '../../kit/Text';
 import { useTask } from '../../kit/useTask';
-import { getBeneficiaryNumber, MedicalAidBloc } from '../member';
+import { getBeneficiaryNumber } from '../member';
 import { authorisationStatusKind } from './describe';
 import { patientName } from './Patient';
 import { hasStayPage, openStay, stayAddress } from './stayDetails';
@@ -35,7 +35,7 @@ interface DisplayItem {
 async function medicines(): Promise<DisplayItem[]> {
   const beneficiaryNumber = await getBeneficiaryNumber();
   const [authorised, patient] = await Promise.all([
-    medicationAuthorisations(beneficiaryNumber, MedicalAidBloc.memberNumber),
+    medicationAuthorisations(beneficiaryNumber),
     patientName(beneficiaryNumber),
   ]);
   return authorised.flatten().flatMap(({ medication: [medicine], providerDisplay, serviceDate, status }) =>
@@ -54,10 +54,7 @@ async function medicines(): Promise<DisplayItem[]> {
 
 async function stays(): Promise<DisplayItem[]> {
   const code = await getBeneficiaryNumber();
-  const [{ authorisations }, patient] = await Promise.all([
-    getPreAuthorisations(code, MedicalAidBloc.memberNumber),
-    patientName(code),
-  ]);
+  const [{ authorisations }, patient] = await Promise.all([getPreAuthorisations(code), patientName(code)]);
   return authorisations.map((stay) => ({
     patient: stay.name ?? patient,
     title: 'Hospital Authorisation',

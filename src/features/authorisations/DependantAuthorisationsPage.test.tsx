@@ -28,7 +28,7 @@ test("lists only the patient's own authorisations of the last 90 days, including
   await render(<DependantAuthorisationsPage code="01" />);
   expect(await screen.findByText('Scan of 01')).toBeVisible();
   expect(screen.queryByText('Scan of 00')).toBeNull();
-  expect(jest.mocked(getAuthorisationsV2).mock.lastCall).toEqual([null, { from: addDays(today(), -89), to: today() }]);
+  expect(jest.mocked(getAuthorisationsV2).mock.lastCall).toEqual([{ from: addDays(today(), -89), to: today() }]);
   expect(screen.getByText(formatDay(addDays(today(), -90)))).toBeVisible();
 });
 

@@ -20,7 +20,6 @@ import { RowList } from '../../kit/lists/RowList';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { listColumn } from '../../kit/theme/layout';
-import { MedicalAidBloc } from '../member';
 import { AuthorisationsDetailPage } from './AuthorisationsDetailPage';
 import { authorisationMatches, authorisationStatusKind, authorisedPeriod, numberOf, placesOf } from './describe';
 import { NoResultsTextWidget } from './NoResultsTextWidget';
@@ -34,7 +33,7 @@ interface Asked {
 }
 
 async function loadAuthorisations({ code, period }: Asked): Promise<AuthorisationV2[]> {
-  const family = await getAuthorisationsV2(MedicalAidBloc.memberNumber, period);
+  const family = await getAuthorisationsV2(period);
   return family.filter(({ dependentCode }) => dependentCode === code);
 }
 

@@ -8,19 +8,17 @@ import { timestampOf } from '../../core/dates';
 import { localDay } from '../../core/days';
 import type { Result } from '../../core/models/Result';
 import type { Submission } from '../../forms/flow/Submission';
-import { MedicalAidBloc } from '../member';
 import { nameKnown } from './Patient';
 
 /** Requests a hospital stay. If the answer is lost, the patient's list shows whether this stay was added. */
 export function requestStay(stay: FacilityAuthorisationRequest, request: Submission): Promise<Result> {
-  const { memberNumber } = MedicalAidBloc;
   const { beneficiaryNumber } = stay;
   const readNumbers = async () => {
-    const { authorisations } = await getPreAuthorisations(beneficiaryNumber, memberNumber);
+    const { authorisations } = await getPreAuthorisations(beneficiaryNumber);
     return authorisations.flatMap(({ number }) => number ?? []);
   };
   const isFor = async (number: string, asked: FacilityAuthorisationRequest) => {
-    const { details, facilityNumber } = await getPreAuthorisationsDetails(number, beneficiaryNumber, memberNumber);
+    const { details, facilityNumber } = await getPreAuthorisationsDetails(number, beneficiaryNumber);
     const start = details.hospitalization?.start;
     const isSameDay = Boolean(start) && localDay(new Date(timestampOf(start ?? ''))) === asked.hospitalisationFromDate;
     return isSameDay && facilityNumber !== null && facilityNumber === asked.facilityNumber;
@@ -35,6 +33,6 @@ export function requestStay(stay: FacilityAuthorisationRequest, request: Submiss
       const wanted = FacilityAuthorisationRequest.fromMap(asked);
       return (await Promise.all(added.map((number) => isFor(number, wanted)))).includes(true);
     },
-    send: () => newAuthorisation(memberNumber, stay),
+    send: () => newAuthorisation(stay),
   });
 }

@@ -7,10 +7,9 @@ import { needed } from '../../core/records';
 import { configuration } from '../../core/Variables';
 import { canMerge, mergedAddress } from '../../kit/web/mergedAddress';
 import { WebViewPage } from '../../kit/web/WebViewPage';
-import { MedicalAidBloc } from '../member';
 
 export const readStay = (patient: DependantCode, { number }: Authorisation) =>
-  getPreAuthorisationsDetails(number ?? '', patient, MedicalAidBloc.memberNumber);
+  getPreAuthorisationsDetails(number ?? '', patient);
 
 /** Whether the edition has a details page for hospital stays. */
 export const hasStayPage = (): boolean => canMerge(configuration().authorisationDetailsUrl);

@@ -6,7 +6,7 @@ import { nullOnError } from '../../core/log/nullOnError';
 import type { DependantCode } from '../../core/memberNumber';
 import { toSentenceCase, waitAtMost } from '../../core/utils';
 import type { StorySource } from '../health-story';
-import { getBeneficiaryNumber, isCurrentUserOrPrimary, MedicalAidBloc } from '../member';
+import { getBeneficiaryNumber, isCurrentUserOrPrimary } from '../member';
 import { authorisationStatusKind } from './describe';
 import { patientName } from './Patient';
 import { hasStayPage, openStay, readStay, stayAddress } from './stayDetails';
@@ -29,7 +29,7 @@ export const authorisationStories: StorySource = async ({ beneficiaryNumber }) =
   const own = await getBeneficiaryNumber();
   // A link may name anybody.
   const patient = beneficiaryNumber && isCurrentUserOrPrimary(beneficiaryNumber) ? beneficiaryNumber : own;
-  const { authorisations } = await getPreAuthorisations(patient, MedicalAidBloc.memberNumber);
+  const { authorisations } = await getPreAuthorisations(patient);
   const [details, name] = await Promise.all([detailsOf(patient, authorisations), patientName(patient)]);
   return authorisations.map((authorisation) => {
     const { status, dateCreated } = details.get(authorisation) ?? { status: null, dateCreated: null };

@@ -3,7 +3,6 @@ import type { BankingAccounts } from '../../clients/administrator/banking/Bankin
 import type { Result } from '../../core/models/Result';
 import { withoutBlanks } from '../../core/utils';
 import type { Submission } from '../../forms/flow/Submission';
-import { MedicalAidBloc } from '../member';
 
 interface Account {
   accountNumber: string | null;
@@ -17,7 +16,6 @@ export function saveBankAccount(
   { accountNumber, usageTypeCode }: Account,
   send: () => Promise<Result>,
 ): Promise<Result> {
-  const { memberNumber } = MedicalAidBloc;
   const numbersIn = ({ entry }: BankingAccounts) =>
     entry.filter((listed) => listed.isFor(usageTypeCode)).map(({ resource }) => resource?.accountNumber?.value);
   return request.send({
@@ -26,7 +24,7 @@ export function saveBankAccount(
     page: '/bank-details-page',
     isHarmless: true,
     asked: withoutBlanks(accountNumber ?? ''),
-    read: async () => numbersIn(await getBankAccounts(memberNumber)),
+    read: async () => numbersIn(await getBankAccounts()),
     // The list has no debit order date: an account that was listed before proves nothing.
     isMade: (now, asked, before) => now.includes(asked) && !before.includes(asked),
     send,

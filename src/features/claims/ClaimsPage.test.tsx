@@ -39,5 +39,5 @@ test.each([
   await claimStories({ dateRange: null, types: [] });
   await userEvent.press(screen.getByRole('button', { name: 'Export' }));
   expect(exportCSV).toHaveBeenCalledTimes(times);
-  expect(jest.mocked(getClaims).mock.lastCall?.[0].dateRange).toBe(times ? period : undefined);
+  expect(jest.mocked(getClaims).mock.lastCall?.[0]).toBe(times ? period : undefined);
 });

@@ -6,11 +6,11 @@ import type { DateRange } from '../../core/days';
 import type { Result } from '../../core/models/Result';
 import { uuid } from '../../core/utils';
 import { configuration } from '../../core/Variables';
-import { displayName, getBeneficiaries, MedicalAidBloc } from '../member';
+import { displayName, getBeneficiaries } from '../member';
 
 /** The family's claims of a period. Without one: of the last twelve weeks. */
 export async function claimsIn(period: DateRange | null): Promise<readonly Claim[]> {
-  return (await getClaims({ memberNumber: MedicalAidBloc.memberNumber, dateRange: period ?? undefined })).claims;
+  return (await getClaims(period ?? undefined)).claims;
 }
 
 /** That of the first line that has one. */

@@ -5,7 +5,7 @@ import type { Policy } from '../../clients/administrator/consents/VeltConsent';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Observer, useObserver } from '../../core/Observer';
 import { onMemberChange } from '../../core/session';
-import { getBeneficiaryNumber, MedicalAidBloc } from '../member';
+import { getBeneficiaryNumber } from '../member';
 import { dismissedConsents } from './dismissedConsents';
 import { moduleConsents } from './moduleConsents';
 import { VeltConsentManager } from './VeltConsentManager';
@@ -24,8 +24,7 @@ async function findOutstanding(route: string): Promise<Wanted | null> {
   const wanted = await moduleConsents(route);
   if (!wanted) return null;
   const beneficiaryNumber = await getBeneficiaryNumber();
-  const { memberNumber } = MedicalAidBloc;
-  const policies = await getOutstandingRequiredConsents(wanted.names, beneficiaryNumber, memberNumber);
+  const policies = await getOutstandingRequiredConsents(wanted.names, beneficiaryNumber);
   return policies.length > 0 ? { policies, optional: wanted.optional } : null;
 }
 

@@ -14,7 +14,7 @@ import { ListRow } from '../../kit/lists/ListRow';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
-import { getBeneficiaryNumber, MedicalAidBloc } from '../member';
+import { getBeneficiaryNumber } from '../member';
 import { answerTo, wordsOf } from './answerTo';
 import { VeltConsentPage } from './VeltConsentPage';
 
@@ -37,8 +37,7 @@ async function loadAnswers({ policies }: Pick<Props, 'policies'>) {
   // Given policies are all unanswered, so there are no answers to load.
   if (policies) return { policies, answers: new VeltUserConsent({ entry: [] }) };
   const beneficiaryNumber = await getBeneficiaryNumber();
-  const { memberNumber } = MedicalAidBloc;
-  const [all, answers] = await Promise.all([getConsents(), getUserConsents(beneficiaryNumber, memberNumber)]);
+  const [all, answers] = await Promise.all([getConsents(), getUserConsents(beneficiaryNumber)]);
   return { policies: all, answers };
 }
 

@@ -16,7 +16,7 @@ jest.spyOn(Nav, 'isOnTop').mockReturnValue(true);
 jest.spyOn(Nav, 'close').mockImplementation(() => {});
 
 const policy = Policy.fromMap({ name: 'NEWS', item: [{ code: [{ code: '410', display: 'May we write to you?' }] }] });
-const whose = ['01', '1', 'NEWS'];
+const whose = ['01', 'NEWS'];
 
 test.each([
   ['gives', 'Yes', 'inactive', [[...whose, [{ sequence: '410', granted: true }]]], []],

@@ -70,7 +70,7 @@ test.each<[string, Result, () => unknown, number]>([
   record('active');
   await repeatRefusals();
   await repeatRefusals();
-  expect(revoke.mock.calls).toEqual(Array(times).fill(['01', '1', 'NEWS']));
+  expect(revoke.mock.calls).toEqual(Array(times).fill(['01', 'NEWS']));
 });
 
 test('a "No" that could not go out again is kept for the next home', async () => {

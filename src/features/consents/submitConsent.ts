@@ -6,7 +6,7 @@ import { PendingRequest, pendingRequests } from '../../forms/flow/pendingRequest
 import { RequestKind } from '../../forms/flow/RequestKind';
 import type { Submission } from '../../forms/flow/Submission';
 import { submit } from '../../forms/flow/submit';
-import { getHolder, MedicalAidBloc } from '../member';
+import { getHolder } from '../member';
 
 const KIND = 'consent';
 /** A "No" that an earlier "Yes" without an answer may still overtake. */
@@ -35,13 +35,12 @@ async function keepLastWord({ what = '', policy, isGranted }: Answer): Promise<v
 /** Saves a consent. If the answer is lost, her record of consents shows the result. */
 export async function submitConsent(request: Submission, answer: Answer): Promise<Result> {
   const { what, policy, beneficiaryNumber, isGranted, send } = answer;
-  const { memberNumber } = MedicalAidBloc;
   await keepLastWord(answer);
   return request.send({
     what,
     page: '/consent-manager',
     asked: isGranted,
-    read: async () => (await getUserConsents(beneficiaryNumber, memberNumber)).getUserConsent(policy),
+    read: async () => (await getUserConsents(beneficiaryNumber)).getUserConsent(policy),
     isMade: (now, asked) => now !== null && (now === 'active') === asked,
     // A "No" doesn't wait until she has heard about an earlier "Yes".
     isHarmless: isGranted === false,
@@ -56,18 +55,16 @@ interface Given {
   /** An earlier consent ends. */
   isWithdrawn: boolean;
   /** Her answer to each question. */
-  given: Parameters<typeof saveConsent>[3];
+  given: Parameters<typeof saveConsent>[2];
 }
 
 /** What the member has answered about a policy. */
 export const consent = new RequestKind(
   KIND,
   async ({ what, policy, isGranted, isWithdrawn, given }: Given, request) => {
-    const { memberNumber, dependantCode } = await getHolder();
+    const { dependantCode } = await getHolder();
     const send = () =>
-      isWithdrawn
-        ? revokeVeltConsent(dependantCode, memberNumber, policy)
-        : saveConsent(dependantCode, memberNumber, policy, given);
+      isWithdrawn ? revokeVeltConsent(dependantCode, policy) : saveConsent(dependantCode, policy, given);
     return submitConsent(request, { what, policy, beneficiaryNumber: dependantCode, isGranted, send });
   },
   ({ policy }) => policy,
@@ -84,8 +81,8 @@ export async function hasOpenRefusal(policy: string): Promise<boolean> {
 export async function repeatRefusals(): Promise<void> {
   const words = (await pendingRequests.all()).filter(({ kind, isRecent }) => kind === LAST_WORD && isRecent);
   if (words.length === 0) return;
-  const { memberNumber, dependantCode } = await getHolder();
-  const consents = await getUserConsents(dependantCode, memberNumber);
+  const { dependantCode } = await getHolder();
+  const consents = await getUserConsents(dependantCode);
   for (const word of words.filter(({ subject }) => consents.getUserConsent(subject) === 'active')) {
     const { subject: policy, what } = word;
     const { status } = await submit(consent, { what, policy, isGranted: false, isWithdrawn: true, given: [] }).answer;

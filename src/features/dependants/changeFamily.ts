@@ -7,13 +7,13 @@ import { fingerprint } from '../../forms/flow/fingerprint';
 import type { RecordCheck } from '../../forms/flow/pendingRequests';
 import { RequestKind } from '../../forms/flow/RequestKind';
 import type { Submission } from '../../forms/flow/Submission';
-import { getHolder, MedicalAidBloc, reloadFamily } from '../member';
+import { getHolder, reloadFamily } from '../member';
 
 /** Names by beneficiary number. */
 type Family = Readonly<Record<string, string>>;
 
 async function readFamily(): Promise<Family> {
-  const { entry } = await getBeneficiaries(MedicalAidBloc.memberNumber);
+  const { entry } = await getBeneficiaries();
   return Object.fromEntries(entry.map(({ resource }) => [resource.id ?? '', resource.shortName]));
 }
 
@@ -42,8 +42,8 @@ interface FamilyChange {
 }
 
 async function uploadFamilyDocuments(documents: readonly FileDetails[]): Promise<Result> {
-  const { memberNumber, dependantCode } = await getHolder();
-  return uploadVeltDocuments(dependantCode, memberNumber, documents);
+  const { dependantCode } = await getHolder();
+  return uploadVeltDocuments(dependantCode, documents);
 }
 
 /** Uploads the documents after the change was accepted. Reloads the family unless the change was refused. */

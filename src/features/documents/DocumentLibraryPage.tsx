@@ -14,7 +14,7 @@ import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { EmptyStateWidget } from '../../kit/prompts/EmptyStateWidget';
 import { type Task, useTask } from '../../kit/useTask';
-import { getCoverage, hasPurselyAccess, isPrimaryMember, MedicalAidBloc } from '../member';
+import { getCoverage, hasPurselyAccess, isPrimaryMember } from '../member';
 import { showDocument } from './showDocument';
 import { MedicalStatementPage, PurselyStatementPage, TaxCertificatePage } from './statements';
 
@@ -24,7 +24,7 @@ function getMembershipCertificate(task: Task): void {
   const { memberCertificate, retrievingMembershipLetter, pleaseContactSupport } = getString();
   void showDocument(task, {
     title: memberCertificate,
-    fetch: () => getMembershipLetter(MedicalAidBloc.memberNumber),
+    fetch: getMembershipLetter,
     waiting: retrievingMembershipLetter,
     advice: pleaseContactSupport,
   });

@@ -1,7 +1,6 @@
 import type { ReactElement } from 'react';
 import { getPDFStatement, getPDFTaxCertificate, getPurselyStatements } from '../../clients/administrator/documents';
 import { dayOfMoment, partsOf, today } from '../../core/days';
-import type { MemberNumber } from '../../core/memberNumber';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { getString } from '../../core/Variables';
 import { DateSelector } from '../../forms/pickers/DateSelector';
@@ -11,7 +10,7 @@ import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { EmptySection } from '../../kit/prompts/EmptySection';
 import { useTask } from '../../kit/useTask';
-import { getCoverage, MedicalAidBloc } from '../member';
+import { getCoverage } from '../member';
 import { showDocument, type Wanted } from './showDocument';
 
 /** Offered when the start of the cover is unknown. */
@@ -67,13 +66,13 @@ function PeriodPage({ type, wanted }: Props) {
   );
 }
 
-type GetStatement = (period: string, memberNumber: MemberNumber | null) => Promise<FileDetails>;
+type GetStatement = (period: string) => Promise<FileDetails>;
 
 function StatementPage({ from }: { from: GetStatement }) {
   const { statement, retrievingStatement, pleaseTryAnotherMonth } = getString();
   const wanted = (year: number, month: number) => ({
     title: statement,
-    fetch: () => from(`${year}-${month}`, MedicalAidBloc.memberNumber),
+    fetch: () => from(`${year}-${month}`),
     waiting: retrievingStatement,
     advice: pleaseTryAnotherMonth,
   });
@@ -90,7 +89,7 @@ export function TaxCertificatePage() {
   const { taxCertificate, retrievingCertificate, tryAnotherYear } = getString();
   const wanted = (year: number) => ({
     title: `${taxCertificate} ${year}`,
-    fetch: () => getPDFTaxCertificate(MedicalAidBloc.memberNumber, String(year)),
+    fetch: () => getPDFTaxCertificate(String(year)),
     waiting: retrievingCertificate,
     advice: tryAnotherYear,
   });

@@ -3,7 +3,7 @@ import type { Benefit } from '../../clients/administrator/benefits/BenefitLimits
 import { type Classification, classificationFor } from '../../clients/legacy/BenefitClassification';
 import { nullOnError } from '../../core/log/nullOnError';
 import type { DependantCode } from '../../core/memberNumber';
-import { getBeneficiaries, getBeneficiaryNumber, getCoverage, MedicalAidBloc } from '../member';
+import { getBeneficiaries, getBeneficiaryNumber, getCoverage } from '../member';
 import { loadClassification } from './loadClassification';
 
 export const benefitName = ({ displayName, name }: Benefit): string => displayName ?? name ?? '';
@@ -29,11 +29,10 @@ export interface Balances<B> {
  */
 export async function loadBenefits(whose: DependantCode | null): Promise<Balances<Benefit>> {
   const beneficiaryNumber = whose ?? (await getBeneficiaryNumber());
-  const { memberNumber } = MedicalAidBloc;
   const year = String(new Date().getFullYear());
   const [own, shared, classification] = await Promise.all([
-    getDependentBenefits(memberNumber, year),
-    nullOnError('family_benefits', () => getFamilyBenefits(memberNumber, year)),
+    getDependentBenefits(year),
+    nullOnError('family_benefits', () => getFamilyBenefits(year)),
     classify(beneficiaryNumber),
   ]);
   const groups = own.groupedBenefits(classification);

@@ -97,8 +97,8 @@ test.each([
     .mockResolvedValue(DependentBenefits.fromMap({ insurance: [limit('Dentist', 'Themba (01)')] }));
   jest.mocked(getFamilyBenefits).mockResolvedValue(FamilyBenefits.fromMap({ insurance: [limit('Hospital')] }));
   expect((await loadBenefits(number)).benefits.map(benefitName)).toEqual(names);
-  const asked = [MedicalAidBloc.memberNumber, String(new Date().getFullYear())];
-  for (const ask of [getDependentBenefits, getFamilyBenefits]) expect(ask).toHaveBeenLastCalledWith(...asked);
+  const year = String(new Date().getFullYear());
+  for (const ask of [getDependentBenefits, getFamilyBenefits]) expect(ask).toHaveBeenLastCalledWith(year);
 
   jest.mocked(getFamilyBenefits).mockRejectedValue(new Error('Down'));
   const { benefits, isComplete } = await loadBenefits(number);

@@ -8,7 +8,7 @@ import { MedicalAidBloc } from './MedicalAidBloc';
 
 /** The family's cover. Asked once in a run of the app, because a plan seldom changes. */
 export async function getCoverage(): Promise<Coverage> {
-  MedicalAidBloc.coverage ??= await administrator.getCoverage(MedicalAidBloc.memberNumber);
+  MedicalAidBloc.coverage ??= await administrator.getCoverage();
   return MedicalAidBloc.coverage;
 }
 

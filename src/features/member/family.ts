@@ -9,8 +9,7 @@ import { identify } from './who';
 
 /** The people on the plan. `fresh` asks the administrator again. */
 export async function getBeneficiaries({ fresh = false } = {}): Promise<Beneficiaries> {
-  const { memberNumber, beneficiaries } = MedicalAidBloc;
-  const family = (!fresh && beneficiaries) || (await administrator.getBeneficiaries(memberNumber));
+  const family = (!fresh && MedicalAidBloc.beneficiaries) || (await administrator.getBeneficiaries());
   MedicalAidBloc.beneficiaries = family;
   return family;
 }
@@ -36,10 +35,7 @@ export const isCurrentUserOrPrimary = (beneficiaryNumber: DependantCode): boolea
 /** The administrator's record of each person in the family, by beneficiary number. */
 export async function getBeneficiaryDetails(): Promise<ReadonlyMap<string | null, BeneficiaryDetails>> {
   const { entry } = await getBeneficiaries();
-  const { memberNumber } = MedicalAidBloc;
-  const records = await Promise.all(
-    entry.map(({ resource }) => administrator.getBeneficiaryDetails(resource.id, memberNumber)),
-  );
+  const records = await Promise.all(entry.map(({ resource }) => administrator.getBeneficiaryDetails(resource.id)));
   const family = new Map(records.map((details) => [details.getBeneficiaryIdentifier('BeneficiaryNumber'), details]));
   MedicalAidBloc.beneficiaryDetails = family;
   return family;

@@ -66,7 +66,7 @@ export async function getCurrentBeneficiaryDetails(): Promise<BeneficiaryDetails
 
 /** Reloads that record. */
 export async function resetCurrentUser(): Promise<BeneficiaryDetails> {
-  const details = await getBeneficiaryDetails(await getBeneficiaryNumber(), MedicalAidBloc.memberNumber);
+  const details = await getBeneficiaryDetails(await getBeneficiaryNumber());
   MedicalAidBloc.currentBeneficiaryDetails = details;
   return details;
 }

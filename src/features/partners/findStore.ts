@@ -13,9 +13,9 @@ onInvalidate(() => {
 /** The data that the shop gets about the signed-in member. */
 async function customer() {
   const details = await getCurrentBeneficiaryDetails();
-  const { beneficiaryNumber, memberNumber } = MedicalAidBloc;
+  const { beneficiaryNumber } = MedicalAidBloc;
   // Without them the shop would take a refusal for no answer.
-  const consents = await getUserConsents(beneficiaryNumber, memberNumber);
+  const consents = await getUserConsents(beneficiaryNumber);
   const statusOf = (policy: string) => [policy, consents.getUserConsent(policy)];
   const { primaryUser: user } = Variables;
   return {

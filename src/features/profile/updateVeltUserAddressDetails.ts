@@ -36,7 +36,7 @@ export async function updateVeltUserAddressDetails(
     page: '/contact-details',
     asked: format(line, postalCode),
     read: async () => {
-      const address = (await getBeneficiaryDetails(dependantCode, memberNumber)).getAddress(kind);
+      const address = (await getBeneficiaryDetails(dependantCode)).getAddress(kind);
       return format(address?.line?.[0], address?.postalCode);
     },
     isMade: (now, asked, before) => now === asked && before !== asked,

@@ -9,7 +9,7 @@ import { PurselyStatusAdaptor } from '../../clients/administrator/wallet/Pursely
 import { CallFailure } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import { nullOnError } from '../../core/log/nullOnError';
-import { type MemberNumber, PRINCIPAL } from '../../core/memberNumber';
+import { PRINCIPAL } from '../../core/memberNumber';
 import { accepted, mayBeDone, type Result } from '../../core/models/Result';
 import { money } from '../../core/money';
 import { Observer } from '../../core/Observer';
@@ -35,8 +35,8 @@ export const WALLET_FEED = 'v5/get/feed/hlv/purselyFeed';
 const noSteps = { videoPlayed: false, accountsLinked: false, moneyTransfered: false };
 
 /** Rejects when the balance is missing: unknown is not 0. */
-async function availableVault(memberNumber: MemberNumber | null): Promise<number> {
-  const purselyStatus = await getPurselyStatus(memberNumber);
+async function availableVault(): Promise<number> {
+  const purselyStatus = await getPurselyStatus();
   needed(purselyStatus.insurance[0]?.benefitBalance?.[0], 'balance');
   return new PurselyStatusAdaptor({ purselyStatus }).availableVault;
 }
@@ -54,7 +54,7 @@ async function readStatus(): Promise<PurselyStatusAdaptor> {
   // Sets `isDPM`. Vault and wallet can be shown without it.
   const cover = nullOnError('pursely', () => getCoverage().then(loadIsDPM));
   report('getting vault status');
-  const vault = getPurselyStatus(MedicalAidBloc.memberNumber);
+  const vault = getPurselyStatus();
   report('getting dependant benefits');
   const [purselyStatus, savings] = await Promise.all([vault, readBalance(), cover]);
   return new PurselyStatusAdaptor({ purselyStatus, savings });
@@ -62,21 +62,20 @@ async function readStatus(): Promise<PurselyStatusAdaptor> {
 
 /** Proves a transfer: the vault's balance must have dropped by exactly this amount. */
 const vaultCheck: RecordCheck<number, number> = {
-  read: () => availableVault(MedicalAidBloc.memberNumber),
+  read: availableVault,
   isMade: (left, moved, before) => money(before - left) === money(moved),
 };
 
 /** Moves money. Reloads the balance afterwards, unless the transfer was refused. */
 async function transfer({ amount }: { amount: number }, request: Submission): Promise<Result> {
   report('vault to wallet');
-  const { memberNumber } = MedicalAidBloc;
   const result = await request.send({
     what: `transfer of ${money(amount)}`,
     page: '/pursely-page',
     isRepeatable: true,
     asked: amount,
     ...vaultCheck,
-    send: () => moveMoneyFromVaultToWallet(amount, memberNumber),
+    send: () => moveMoneyFromVaultToWallet(amount),
   });
   if (!mayBeDone(result)) return result;
   report('getting vault status');
@@ -130,7 +129,7 @@ export const PurselyBloc = {
 
   async consent(): Promise<{ isGiven: boolean; isUnasked: boolean }> {
     const beneficiaryNumber = await getBeneficiaryNumber();
-    const consents = await getUserConsents(beneficiaryNumber, MedicalAidBloc.memberNumber);
+    const consents = await getUserConsents(beneficiaryNumber);
     return {
       isGiven: consents.getUserConsent(VAULT_CONSENT) === 'active',
       isUnasked: consents.isUnasked(VAULT_CONSENT),
@@ -144,10 +143,8 @@ export const PurselyBloc = {
    * it, if she was asked.
    */
   async saveConsent({ what }: { what?: string }, request: Submission): Promise<Result> {
-    const { memberNumber } = MedicalAidBloc;
     const isHers = await isPrimaryMember();
-    const isGiven = async () =>
-      (await getUserConsents(PRINCIPAL, memberNumber)).getUserConsent(VAULT_CONSENT) === 'active';
+    const isGiven = async () => (await getUserConsents(PRINCIPAL)).getUserConsent(VAULT_CONSENT) === 'active';
     if (await (isHers ? nullOnError('pursely', isGiven) : isGiven())) return accepted;
     if (!isHers) return { status: 'refused', message: 'Only the main member can agree to this' };
     report('saving consent');
@@ -157,7 +154,7 @@ export const PurselyBloc = {
       policy: VAULT_CONSENT,
       beneficiaryNumber: PRINCIPAL,
       isGranted: true,
-      send: () => saveConsent(PRINCIPAL, memberNumber, VAULT_CONSENT, answers),
+      send: () => saveConsent(PRINCIPAL, VAULT_CONSENT, answers),
     });
   },
 
@@ -170,7 +167,7 @@ export const PurselyBloc = {
   /** The monthly cost and end date for taking out this amount, or the reason why it can't be taken. */
   async calculateInstalment(amount: number): Promise<{ quote: PurselyQuoteAdaptor } | { refusal: string }> {
     report('calculating instalment');
-    const reply = await instalmentCalculator(amount, new Date(), MedicalAidBloc.memberNumber);
+    const reply = await instalmentCalculator(amount, new Date());
     if (typeof reply === 'string') return { refusal: reply };
     const quote = new PurselyQuoteAdaptor(reply);
     if (!quote.instalments.length || !quote.endDate) throw new CallFailure('unreadable');
@@ -183,14 +180,13 @@ export const PurselyBloc = {
   /** Adds the account that pays into the vault. */
   addBankAccount(account: BankAcc, request: Submission): Promise<Result> {
     report('saving bank account');
-    const { memberNumber } = MedicalAidBloc;
-    const details = account.toDetails(memberNumber);
-    return saveBankAccount(request, { ...account, usageTypeCode: 'V' }, () => bankAccount(details, memberNumber));
+    const details = account.toDetails(MedicalAidBloc.memberNumber);
+    return saveBankAccount(request, { ...account, usageTypeCode: 'V' }, () => bankAccount(details));
   },
 
   bankAccounts(): Promise<BankingAccounts> {
     report('getting bank accounts');
-    return getBankAccounts(MedicalAidBloc.memberNumber);
+    return getBankAccounts();
   },
 };
 

@@ -1,7 +1,7 @@
 import { getUserConsents } from '../../clients/administrator/consents';
 import { isMember } from '../../core/Variables';
 import { hasOpenRefusal } from '../consents';
-import { getHolder } from '../member';
+import { getBeneficiaryNumber } from '../member';
 
 const POLICY = 'LOYALTYAPP';
 
@@ -9,8 +9,7 @@ const POLICY = 'LOYALTYAPP';
 export async function getVivraConsent(): Promise<'given' | 'unasked' | 'refused'> {
   if (!isMember()) return 'unasked';
   if (await hasOpenRefusal(POLICY)) return 'refused';
-  const { memberNumber, dependantCode } = await getHolder();
-  const status = (await getUserConsents(dependantCode, memberNumber)).getUserConsent(POLICY);
+  const status = (await getUserConsents(await getBeneficiaryNumber())).getUserConsent(POLICY);
   if (status === null) return 'unasked';
   return status === 'active' ? 'given' : 'refused';
 }

@@ -1,5 +1,5 @@
 import type { DateRange } from '../../../core/days';
-import type { DependantCode, MemberNumber } from '../../../core/memberNumber';
+import type { DependantCode } from '../../../core/memberNumber';
 import { needed } from '../../../core/records';
 import type { Adjudication, Claims, Coding, Item, Resource } from './Claims';
 
@@ -27,12 +27,6 @@ export interface Claim {
   providerName: string | null;
   /** At least one. */
   items: ClaimItem[];
-}
-
-/** Without dates it means the last twelve weeks. */
-export interface ClaimsPeriod {
-  memberNumber: MemberNumber | null;
-  dateRange?: DateRange;
 }
 
 /** The kind of a value is a part of its URL. */
@@ -126,8 +120,8 @@ export class ClaimsAdaptor {
 
   constructor(
     bundle: Claims,
-    readonly next: (period: ClaimsPeriod) => Promise<ClaimsAdaptor>,
-    readonly args: ClaimsPeriod,
+    readonly next: (period: DateRange) => Promise<ClaimsAdaptor>,
+    readonly args: DateRange,
   ) {
     const claimed = bundle.entry.filter(({ resource }) => resource.item.length > 0);
     this.claims = claimed.map(({ resource }) => claimOf(resource));

@@ -29,7 +29,7 @@ async function submitData(answers: Partial<DependantAnswers>, request: Submissio
   const change = {
     asked: name,
     what: `request to add ${name}`,
-    send: () => addNewDependant(memberNumber, dependant),
+    send: () => addNewDependant(dependant),
     isMade: joining.isMade,
     documents: documentsIn(answers),
   };

@@ -46,14 +46,14 @@ function sendByEmail(payload: ReturnType<typeof dataOf>, file: PickedFile | null
 export function submitRemoval(removal: Partial<Removal>, request: Submission): Promise<Result> {
   const data = dataOf(removal);
   const certificate = (data.terminationReason === PASSED_AWAY && removal.deathCertificate) || null;
-  const { memberNumber, beneficiaryNumber, terminationReason, terminationReasonDate } = data;
+  const { beneficiaryNumber, terminationReason, terminationReasonDate } = data;
   const what = `request to remove ${removal.name ?? beneficiaryNumber}`;
   if (configuration().removeDependantViaEmail)
     return request.send({ what, page: '/manage-dependant', send: () => sendByEmail(data, certificate) });
   const change = {
     asked: beneficiaryNumber,
     what,
-    send: () => removeDependant(memberNumber, beneficiaryNumber, terminationReason, terminationReasonDate),
+    send: () => removeDependant(beneficiaryNumber, terminationReason, terminationReasonDate),
     isMade: (now: object, asked: string) => !Object.hasOwn(now, asked),
     documents: certificate ? [certificate] : [],
   };
