@@ -15,7 +15,7 @@ import { LogUtils } from '../core/log/LogUtils';
 import { isKeyMap, own, parseJson } from '../core/records';
 
 /** Null when a part of the address is missing or would change the path. Then no request is sent. */
-export type RequestAddress = string | null;
+export type Url = string | null;
 
 type Reader<R> = (body: string) => R;
 
@@ -33,13 +33,13 @@ export interface ReportOptions {
 }
 
 /** Each part becomes one segment of the path. */
-export function addressUnder(base: string | null, ...parts: (string | null)[]): RequestAddress {
+export function addressUnder(base: string | null, ...parts: (string | null)[]): Url {
   const segments = parts.map((part) => (part ? segment(part) : null));
   return base === null || segments.includes(null) ? null : [base, ...segments].join('/');
 }
 
 /** Adds query parameters. Null if a value is missing: the reply might be another person's record. */
-export function addressAbout(address: RequestAddress, about: HttpFields): RequestAddress {
+export function addressAbout(address: Url, about: HttpFields): Url {
   const values = Object.entries(about).map(([name, value]) => value && `${name}=${query(value)}`);
   return address !== null && values.every(Boolean) ? [address, values.join('&')].filter(Boolean).join('?') : null;
 }
@@ -65,7 +65,7 @@ export function checkStatus(reply: HttpReply): HttpReply {
 }
 
 /** Sends a request. Rejects with a `CallFailure` unless the status is good. */
-export async function fetchReply(address: RequestAddress, { headers = {}, body, ...waiting }: CallOptions = {}) {
+export async function fetchReply(address: Url, { headers = {}, body, ...waiting }: CallOptions = {}) {
   if (address === null) throw new CallFailure('not found');
   return checkStatus(
     body === undefined
@@ -111,7 +111,7 @@ export async function reportFailure<R>(event: EventName | undefined, answer: Pro
 
 /** Sends a request and returns what the reader makes of the reply. Otherwise rejects with a `CallFailure`. */
 export const call = <R>(
-  address: RequestAddress,
+  address: Url,
   read: Reader<R>,
   { event, ...options }: CallOptions & ReportOptions = {},
 ): Promise<R> =>

@@ -2,7 +2,7 @@ import { CallFailure, type HttpFields } from '../core/http/http';
 import type { FileDetails } from '../core/models/FileDetails';
 import { latin1 } from '../core/platform/latin1';
 import { Variables } from '../core/Variables';
-import { fetchReply, type RequestAddress } from './call';
+import { fetchReply, type Url } from './call';
 
 /** Some documents have a few bytes before "%PDF". */
 const isPDF = (bytes: Uint8Array): boolean => latin1(bytes.subarray(0, 1024)).includes('%PDF');
@@ -12,7 +12,7 @@ const isPDF = (bytes: Uint8Array): boolean => latin1(bytes.subarray(0, 1024)).in
  * found" if it isn't a PDF: an error page may have a good status.
  */
 export async function getPDF(
-  address: RequestAddress,
+  address: Url,
   name: string,
   headers: HttpFields | undefined = Variables.primaryUser?.credentials,
 ): Promise<FileDetails> {

@@ -11,6 +11,12 @@ export type MemberNumber = Digits | (string & { readonly [kind]: 'member number'
 /** A person within a membership, "01". Also called the beneficiary number. */
 export type DependantCode = Digits | (string & { readonly [kind]: 'dependant code' });
 
+/** A person of the scheme. */
+export interface Holder {
+  memberNumber: MemberNumber;
+  dependantCode: DependantCode;
+}
+
 export const PRINCIPAL: DependantCode = '00';
 
 export const memberNumber = text as Kind<MemberNumber | null>;

@@ -1,11 +1,11 @@
 import type { TextStyle, ViewStyle } from 'react-native';
-import type { ColourSlot } from './config/colours';
+import type { Swatch } from './config/colours';
 import { configuration } from './Variables';
 
-export type { ColourSlot };
+export type { Swatch };
 
 /** The edition's colour for a page or control, or the one of "App" if it has none. */
-export function getColor(classKey: string, slot: ColourSlot): string {
+export function getColor(classKey: string, slot: Swatch): string {
   const { palettes } = configuration();
   const colour = palettes.get(classKey)?.get(slot) ?? palettes.get('App')?.get(slot);
   if (!colour) throw new Error(`The configuration has no ${slot} for ${classKey}`);
@@ -27,11 +27,11 @@ const roles = {
   chosen: 'accent2',
   /** The flowers printed on the main colour. */
   pattern: 'accent2',
-} satisfies Record<string, ColourSlot>;
+} satisfies Record<string, Swatch>;
 
 export const colour = (role: keyof typeof roles): string => getColor('App', roles[role]);
 
-export const textStyleColor = (classKey: string, slot: ColourSlot): TextStyle => ({ color: getColor(classKey, slot) });
+export const textStyleColor = (classKey: string, slot: Swatch): TextStyle => ({ color: getColor(classKey, slot) });
 
 export const smallText: TextStyle = { fontSize: 11 };
 export const xMediumText: TextStyle = { fontSize: 13 };

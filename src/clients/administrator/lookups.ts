@@ -1,6 +1,6 @@
 import { CallFailure } from '../../core/http/http';
 import { parseJson, recordsFromJson } from '../../core/records';
-import { addressAbout, ifNotFound, type RequestAddress } from '../call';
+import { addressAbout, ifNotFound, type Url } from '../call';
 import { AdmittingFacility, AdmittingProvider } from './lookups/AdmittingProvider';
 import { ICD10Code } from './lookups/ICD10Code';
 import { ProcedureCode } from './lookups/ProcedureCode';
@@ -12,7 +12,7 @@ const practices = (...parts: string[]) => administratorAddress('authorisations',
 /** Finds one record. Without this number it counts as not found: the request would have a blank in it. */
 const findBy = <K extends string, R extends Record<K, string | null>>(
   number: K,
-  address: RequestAddress,
+  address: Url,
   read: (map: unknown) => R,
 ): Promise<R> =>
   lookup(address, (body) => {

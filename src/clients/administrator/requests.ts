@@ -4,7 +4,7 @@ import type { MemberNumber } from '../../core/memberNumber';
 import { isKeyMap, parseJson } from '../../core/records';
 import { shareInFlight } from '../../core/shareInFlight';
 import { configuration, Variables } from '../../core/Variables';
-import { addressUnder, checkStatus, parseReply, type ReportOptions, type RequestAddress, reportFailure } from '../call';
+import { addressUnder, checkStatus, parseReply, type ReportOptions, reportFailure, type Url } from '../call';
 
 const JSON_TYPE = 'application/json';
 
@@ -16,14 +16,13 @@ function getBaseUrl(): string | null {
   return isDev ? veltDevUrl : veltProdUrl;
 }
 
-export const administratorAddress = (...parts: (string | null)[]): RequestAddress =>
-  addressUnder(getBaseUrl(), ...parts);
+export const administratorAddress = (...parts: (string | null)[]): Url => addressUnder(getBaseUrl(), ...parts);
 
 /** That of the signed-in member. */
 export const ownNumber = (): MemberNumber | null => Variables.primaryUser?.memberNumber || null;
 
 /** An address under the signed-in member's membership. */
-export const membershipAddress = (...parts: (string | null)[]): RequestAddress =>
+export const membershipAddress = (...parts: (string | null)[]): Url =>
   administratorAddress('memberships', currentCode(), ownNumber(), ...parts);
 
 function credentials(): HttpFields {
@@ -64,11 +63,7 @@ function codeIn(body: string): unknown {
 }
 
 /** Asks the administrator. Otherwise like `call`. */
-export function lookup<R>(
-  address: RequestAddress,
-  read: (body: string) => R,
-  { none, event }: LookupOptions<R> = {},
-): Promise<R> {
+export function lookup<R>(address: Url, read: (body: string) => R, { none, event }: LookupOptions<R> = {}): Promise<R> {
   const readAnswer = (body: string): R => {
     const code = codeIn(body);
     if (code === 404 && none !== undefined) return none;
@@ -83,7 +78,7 @@ export function lookup<R>(
 }
 
 /** Posts to the administrator, and returns any reply, whatever its status. */
-export function post(address: RequestAddress, body: object): Promise<HttpReply> {
+export function post(address: Url, body: object): Promise<HttpReply> {
   if (address === null) throw new CallFailure('not found');
   return httpPost(address, { accept: JSON_TYPE, ...credentials() }, { body: JSON.stringify(body) });
 }

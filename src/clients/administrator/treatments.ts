@@ -5,7 +5,7 @@ import type { FileDetails } from '../../core/models/FileDetails';
 import type { Result } from '../../core/models/Result';
 import { anything, record, recordsFromJson, text } from '../../core/records';
 import { bytesToBase64 } from '../../core/utils';
-import { addressAbout, type RequestAddress } from '../call';
+import { addressAbout, type Url } from '../call';
 import { refused } from '../settle';
 import type { AuthorisationRequest } from './authorisations/AuthorisationRequest';
 import { AuthorisationV2 } from './authorisations/AuthorisationV2';
@@ -31,7 +31,7 @@ export const getAuthorisationCoPayment = (callerReferenceNumber: string | null):
 /** Sends a request and never fails. If the reader finds no answer in a good reply, the result is unknown. */
 const submit = (
   event: EventName,
-  address: RequestAddress,
+  address: Url,
   body: object,
   read: (body: string) => Result | null | Promise<Result | null>,
 ): Promise<Result> =>

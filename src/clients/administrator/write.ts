@@ -4,7 +4,7 @@ import type { EventName } from '../../core/log/EventName';
 import { nullOnError } from '../../core/log/nullOnError';
 import { accepted, type Result } from '../../core/models/Result';
 import { anything, isKeyMap, type KeyMap, nested, parseJson, record } from '../../core/records';
-import type { RequestAddress } from '../call';
+import type { Url } from '../call';
 import { refused, settle, unknown } from '../settle';
 import { post } from './requests';
 
@@ -103,11 +103,11 @@ async function readEnvelope(reply: HttpReply, terms: Terms): Promise<Result | nu
 /** Sends a change to the administrator. The reader returns null when the result is unknown. Never fails. */
 export const send = (
   event: EventName,
-  address: RequestAddress,
+  address: Url,
   body: object,
   read: (reply: HttpReply) => Promise<Result | null>,
 ): Promise<Result> => settle(event, () => post(address, body).then(async (reply) => (await read(reply)) ?? unknown));
 
 /** Sends a change and reads the envelope of the reply. Never fails. */
-export const write = (address: RequestAddress, body: KeyMap, terms: Terms): Promise<Result> =>
+export const write = (address: Url, body: KeyMap, terms: Terms): Promise<Result> =>
   send(terms.event, address, body, (reply) => readEnvelope(reply, terms));

@@ -3,7 +3,7 @@ import { accepted, type Result } from '../../core/models/Result';
 import { environment } from '../../core/platform/environment';
 import { isKeyMap, type KeyMap, needed, parseJson, recordsFromJson } from '../../core/records';
 import { Variables } from '../../core/Variables';
-import { addressUnder, call, fetchReply, parseReply, type RequestAddress } from '../call';
+import { addressUnder, call, fetchReply, parseReply, type Url } from '../call';
 import { settle } from '../settle';
 import { type AvatarConfig, AvatarResponse, NudgeAction } from './AvatarConfig';
 
@@ -27,7 +27,7 @@ export interface RequestSpec {
 
 const address = (...parts: string[]) => addressUnder(environment.avatarBaseUrl || null, 'api', 'v1', ...parts);
 /** The address of the look must end in "/". */
-const lookAddress = (): RequestAddress => {
+const lookAddress = (): Url => {
   const look = address('avatar');
   return look && `${look}/`;
 };

@@ -1,25 +1,25 @@
 import type { Day } from '../../core/days';
 import { list, needed, nested, record, required } from '../../core/records';
-import { recordText } from './kinds';
+import { phrText } from './kinds';
 import { callHealthRecord } from './requests';
 
 /** What raises or lowers the score. Values are words such as "green". */
 export class HealthScoreInfluences extends record({
-  waistCircumference: recordText,
-  smoker: recordText,
-  calories: recordText,
-  mentalHealth: recordText,
-  anxiety: recordText,
-  depression: recordText,
-  glucose: recordText,
-  stress: recordText,
-  age: recordText,
-  steps: recordText,
+  waistCircumference: phrText,
+  smoker: phrText,
+  calories: phrText,
+  mentalHealth: phrText,
+  anxiety: phrText,
+  depression: phrText,
+  glucose: phrText,
+  stress: phrText,
+  age: phrText,
+  steps: phrText,
 }) {}
 
 export class HealthScoreOfMonth extends record({
-  month: recordText,
-  score: recordText,
+  month: phrText,
+  score: phrText,
   dataPoints: nested(HealthScoreInfluences),
 }) {}
 

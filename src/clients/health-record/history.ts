@@ -7,10 +7,10 @@ import {
   PhysicalScreeningDocument,
   ProcedureCollection,
 } from './history/entries';
-import { recordText } from './kinds';
+import { phrText } from './kinds';
 import { callHealthRecord } from './requests';
 
-class Dates extends record({ dateFrom: recordText, dateTo: recordText }) {}
+class Dates extends record({ dateFrom: phrText, dateTo: phrText }) {}
 
 class MetaData extends record({ page: required(keyMap), dateRange: required(nested(Dates)) }) {}
 

@@ -12,7 +12,7 @@ export const orNothing = <T>(kind: Kind<T>): Kind<T> => ({
 });
 
 /** A text of the health record. */
-export const recordText = orNothing(anyText);
+export const phrText = orNothing(anyText);
 
 /** The record sends 0 for a value that was never measured. None of these clinical values can really be 0. */
 export const withoutZero = <V extends HealthValue>(value: V): V =>

@@ -1,26 +1,22 @@
 import { list, nested, record, required, whole } from '../../core/records';
 import { reportFailure } from '../call';
 import type { GraphRange } from './GraphRange';
-import { orNothing, recordText } from './kinds';
+import { orNothing, phrText } from './kinds';
 import { callHealthRecord } from './requests';
 import { WearableCollectionMeasurements, type WearableModel, wearableModel } from './summary/WearableModel';
 
 /** One day, week or month. */
-class WearableDataGroup extends record({ date: recordText, point: nested(WearableCollectionMeasurements) }) {}
+class WearableDataGroup extends record({ date: phrText, point: nested(WearableCollectionMeasurements) }) {}
 
 class WearableGraphData extends record({
-  dateType: recordText,
+  dateType: phrText,
   totalDataPoints: whole,
   dataPoints: orNothing(list(nested(WearableDataGroup))),
 }) {}
 
-class WearableMeasurement extends record({
-  name: recordText,
-  unit: recordText,
-  data: required(nested(WearableGraphData)),
-}) {}
+class WearableMeasurement extends record({ name: phrText, unit: phrText, data: required(nested(WearableGraphData)) }) {}
 
-class Wearable extends record({ lastUpdated: recordText, data: required(nested(WearableMeasurement)) }) {}
+class Wearable extends record({ lastUpdated: phrText, data: required(nested(WearableMeasurement)) }) {}
 
 interface MeasuredPeriod extends WearableModel {
   /** The device has sent nothing, not even kinds of measurements that this version of the app doesn't know. */

@@ -6,9 +6,12 @@ import { isVeltUser } from './isVeltUser';
 test('an unclear answer fails instead of rejecting the member', async () => {
   Variables.config = {} as Config;
   const call = jest.spyOn(Api, 'call').mockResolvedValue({ response: '{"valid":true,"message":"PIN sent"}' });
-  expect(await isVeltUser('00', '7', '1')).toEqual({ valid: true, message: 'PIN sent' });
+  expect(await isVeltUser({ memberNumber: '1', dependantCode: '00' }, '7')).toEqual({
+    valid: true,
+    message: 'PIN sent',
+  });
   const asked = { member_number: '1', dependant_code: '00', env: 'prod', id: '7' };
   expect(call).toHaveBeenCalledWith('velt/user/valid', asked);
   call.mockResolvedValue({ response: 'Busy' });
-  await expect(isVeltUser('00', '7', '1')).rejects.toThrow('unreadable');
+  await expect(isVeltUser({ memberNumber: '1', dependantCode: '00' }, '7')).rejects.toThrow('unreadable');
 });

@@ -1,5 +1,5 @@
 import { Api } from '../../core/http/Api';
-import type { DependantCode, MemberNumber } from '../../core/memberNumber';
+import type { Holder } from '../../core/memberNumber';
 import { flag, record, text } from '../../core/records';
 import { configuration } from '../../core/Variables';
 import { parseReply } from '../call';
@@ -7,11 +7,7 @@ import { parseReply } from '../call';
 class MemberCheck extends record({ valid: flag, message: text }) {}
 
 /** Whether the administrator knows this member, with its message about her. Fails without a clear answer. */
-export async function isVeltUser(
-  dependantCode: DependantCode,
-  id: string,
-  memberNumber: MemberNumber,
-): Promise<{ valid: boolean; message: string | null }> {
+export async function isVeltUser({ memberNumber, dependantCode }: Holder, id: string) {
   const env = configuration().isDev ? 'dev' : 'prod';
   const asked = { member_number: memberNumber, dependant_code: dependantCode, env, id };
   const reply = (await Api.apiPost('velt/user/valid', asked)) ?? '';

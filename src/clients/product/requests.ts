@@ -4,16 +4,14 @@ import type { HttpFields } from '../../core/http/http';
 import type { KeyMap } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
 import { ownAddress } from '../../kit/web/ownAddress';
-import { addressUnder, type CallOptions, call, type ReportOptions, type RequestAddress } from '../call';
+import { addressUnder, type CallOptions, call, type ReportOptions, type Url } from '../call';
 
 /** The scheme's code in lower case, as the product back end needs it in addresses. */
 export const schemeCode = (): string => (configuration().scheme || 'non').toLowerCase();
 
-export const productAddress = (...parts: (string | null)[]): RequestAddress =>
-  addressUnder(Config.baseApiUrl, ...parts);
+export const productAddress = (...parts: (string | null)[]): Url => addressUnder(Config.baseApiUrl, ...parts);
 
-export const schemeAddress = (...parts: (string | null)[]): RequestAddress =>
-  productAddress('v1', schemeCode(), ...parts);
+export const schemeAddress = (...parts: (string | null)[]): Url => productAddress('v1', schemeCode(), ...parts);
 
 /** With the member's credentials, if she is signed in. */
 export const headers = (): HttpFields => ({
@@ -26,7 +24,7 @@ export const headers = (): HttpFields => ({
  * that the edition names are asked.
  */
 export const callProduct = <R>(
-  address: RequestAddress,
+  address: Url,
   read: (body: string) => R,
   options?: CallOptions & ReportOptions,
 ): Promise<R> => call(ownAddress(address), read, { headers: headers(), ...options });
@@ -40,7 +38,7 @@ interface MemberQuestion {
 
 /** Like `callProduct`, with the signed-in member's data in the body. */
 export const callForMember = <R>(
-  address: RequestAddress,
+  address: Url,
   read: (body: string) => R,
   { question, about, timeout }: MemberQuestion = {},
 ): Promise<R> =>

@@ -3,7 +3,7 @@ import { LogUtils } from '../../core/log/LogUtils';
 import { updateGraph } from '../../core/models/User';
 import { type KeyMap, list, nested, parseJson, record, refuse, required } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
-import { addressUnder, call, type RequestAddress } from '../call';
+import { addressUnder, call, type Url } from '../call';
 import { Zazazuz } from '../virtual-care/Zazazuz';
 import { KeloQuestionnaire } from './KeloQuestionnaire';
 import { SubmitAnswersResponse } from './SubmitAnswersResponse';
@@ -23,7 +23,7 @@ function readToken(body: string): string {
   return /^[^\s<>]+$/.test(token) ? token : refuse('', 'token', token);
 }
 
-const serviceAddress = (...parts: string[]): RequestAddress =>
+const serviceAddress = (...parts: string[]): Url =>
   addressUnder(configuration().baseUrl, ...parts, configuration().scheme?.toLowerCase() ?? null);
 
 /** The service that offers questionnaires and evaluates the answers. */

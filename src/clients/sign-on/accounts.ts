@@ -1,6 +1,6 @@
 import { CallFailure } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
-import type { DependantCode, MemberNumber } from '../../core/memberNumber';
+import type { Holder, MemberNumber } from '../../core/memberNumber';
 import { type KeyMap, own, recordsFromJson, refuse, required, text } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
 import { VeltMemberDetails } from '../administrator/membership/VeltMemberDetails';
@@ -9,12 +9,6 @@ import { productAddress, schemeCode } from '../product/requests';
 import { CheckUserData } from './CheckUserData';
 import { Member } from './Member';
 import { callSignOn, reported, scheme } from './requests';
-
-/** A person of the scheme, who has an account or may open one. */
-export interface Holder {
-  memberNumber: MemberNumber;
-  dependantCode: DependantCode;
-}
 
 /** Where a one-time PIN was sent, including `Email`. */
 export type PinNotice = KeyMap & { Email: string };
@@ -98,18 +92,14 @@ export const passResetValidateOTP = (
   });
 
 /** Changes the e-mail address that the member signs in with, and the one in the administrator's record. */
-export function changeEmailAddress(
-  { memberNumber, dependantCode }: Holder,
-  newEmail: string,
-  password: string,
-): Promise<void> {
+export function changeEmailAddress(holder: Holder, newEmail: string, password: string): Promise<void> {
   const currentEmail = Variables.primaryUser?.emailAddress ?? null;
   return callSignOn({
     event: 'change_email_address',
     path: `v3/b2c/resetemail/${schemeCode()}`,
     body: {
-      b2cData: { password, newEmail, memberNumber, dependantCode, ...scheme(), currentEmail },
-      veltData: VeltMemberDetails.updateUserEmailAdaptor(dependantCode, newEmail, memberNumber),
+      b2cData: { password, newEmail, ...holder, ...scheme(), currentEmail },
+      veltData: VeltMemberDetails.updateUserEmailAdaptor(holder, newEmail),
     },
     read: succeeded,
   });

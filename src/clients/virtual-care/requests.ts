@@ -2,18 +2,18 @@ import type { HttpFields } from '../../core/http/http';
 import { debug } from '../../core/log/debug';
 import type { KeyMap } from '../../core/records';
 import { Variables } from '../../core/Variables';
-import { addressAbout, call, type ReportOptions, type RequestAddress } from '../call';
+import { addressAbout, call, type ReportOptions, type Url } from '../call';
 import { Zazazuz } from './Zazazuz';
 
 /** An operation of the partner. Null if a parameter is missing: the reply might be another person's record. */
-export const partnerAddress = (operation: string, about: HttpFields = {}): RequestAddress =>
+export const partnerAddress = (operation: string, about: HttpFields = {}): Url =>
   addressAbout(Zazazuz.baseUrl ? `${Zazazuz.baseUrl}/${operation}` : null, about);
 
 export const partnerHeaders = (): HttpFields => ({ Accept: 'application/json', ...Variables.primaryUser?.credentials });
 
 /** Asks the partner with the signed-in member's credentials. With a body the request is a POST. */
 export function callPartner<R>(
-  address: RequestAddress,
+  address: Url,
   read: (body: string) => R,
   { event, body }: ReportOptions & { body?: KeyMap } = {},
 ): Promise<R> {

@@ -15,7 +15,7 @@ const slots = [
   'accent3',
 ] as const;
 
-export type ColourSlot = (typeof slots)[number] | 'color1Vivra';
+export type Swatch = (typeof slots)[number] | 'color1Vivra';
 
 /** Colours by slot, in CSS notation. */
 type Palette = ReadonlyMap<string, string>;

@@ -1,4 +1,4 @@
-import { parseReply, type RequestAddress } from '../../clients/call';
+import { parseReply, type Url } from '../../clients/call';
 import { callProduct, productAddress } from '../../clients/product/requests';
 import { basicUserParams } from '../../core/basicUserParams';
 import { debug } from '../../core/log/debug';
@@ -47,7 +47,7 @@ function requestBody(data: KeyMap): KeyMap {
 }
 
 /** Paths come from links and configurations, so anything but a feed is refused. */
-const addressOf = (path: string): RequestAddress =>
+const addressOf = (path: string): Url =>
   /^\/?v\d+\/get\/feed\/./.test(path) ? productAddress(...path.replace(/^\//, '').split('/')) : null;
 
 /** The prefix keeps a feed from overwriting another store entry of the same name. */

@@ -29,18 +29,17 @@ export async function updateVeltUserAddressDetails(
   request: Submission,
 ): Promise<Result> {
   const { what, update } = kinds[kind];
-  const { dependantCode, memberNumber } = await getHolder();
+  const holder = await getHolder();
   const format = (...parts: (string | null | undefined)[]) => parts.join(' ').toLowerCase();
   return request.send({
     what,
     page: '/contact-details',
     asked: format(line, postalCode),
     read: async () => {
-      const address = (await getBeneficiaryDetails(dependantCode)).getAddress(kind);
+      const address = (await getBeneficiaryDetails(holder.dependantCode)).getAddress(kind);
       return format(address?.line?.[0], address?.postalCode);
     },
     isMade: (now, asked, before) => now === asked && before !== asked,
-    send: () =>
-      updateUserDetails(update(dependantCode, line, postalCode, code === null ? null : String(code), memberNumber)),
+    send: () => updateUserDetails(update(holder, line, postalCode, code === null ? null : String(code))),
   });
 }

@@ -8,7 +8,7 @@ const fetched = jest.spyOn(globalThis, 'fetch');
 const answer = (reply: unknown) => fetched.mockImplementationOnce(async () => Response.json(reply));
 const sent = () => new URLSearchParams(String(fetched.mock.lastCall?.[1]?.body));
 
-const checked = () => Integrations.check('00', 'r1', '8804120000000', '004127758');
+const checked = () => Integrations.check({ memberNumber: '004127758', dependantCode: '00' }, 'r1', '8804120000000');
 const edition = (checkIntegrations?: boolean) => {
   Variables.config = Config.fromMap({ ...appConfig, checkIntegrations });
 };

@@ -2,7 +2,7 @@ import { isVeltUser } from '../../clients/legacy/isVeltUser';
 import { saveUserOrganisation } from '../../clients/legacy/UserOrganisation';
 import { Organisation } from '../../clients/product/Organisation';
 import { nullOnError } from '../../core/log/nullOnError';
-import type { DependantCode, MemberNumber } from '../../core/memberNumber';
+import type { Holder } from '../../core/memberNumber';
 import { User } from '../../core/models/User';
 import { configuration, Variables } from '../../core/Variables';
 
@@ -10,8 +10,8 @@ export const Orvalis = {
   /** The administrator's last message. Shown beside the field of the one-time PIN. */
   otpMessage: null as string | null,
 
-  async isMember(dependantCode: DependantCode, id: string, memberNumber: MemberNumber): Promise<boolean> {
-    const { valid, message } = await isVeltUser(dependantCode, id, memberNumber);
+  async isMember(holder: Holder, id: string): Promise<boolean> {
+    const { valid, message } = await isVeltUser(holder, id);
     Orvalis.otpMessage = message;
     return valid;
   },
@@ -19,15 +19,10 @@ export const Orvalis = {
 
 export const Integrations = {
   /** Null when the person is no member, and in editions without this check. */
-  async check(
-    dependantCode: DependantCode,
-    id: string,
-    idNumber: string,
-    memberNumber: MemberNumber,
-  ): Promise<User | null> {
+  async check(holder: Holder, id: string, idNumber: string): Promise<User | null> {
     if (!configuration().checkIntegrations) return null;
-    const isMember = await Orvalis.isMember(dependantCode, id, memberNumber);
-    return isMember ? new User({ memberNumber, idNumber }) : null;
+    const isMember = await Orvalis.isMember(holder, id);
+    return isMember ? new User({ memberNumber: holder.memberNumber, idNumber }) : null;
   },
 
   /** Links a new user to the scheme's organisation. Needn't be awaited. */

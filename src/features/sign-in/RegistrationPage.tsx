@@ -84,7 +84,7 @@ function useRegistration() {
 
   /** Only editions with single sign-on check the membership before there is an account. */
   const checkMember = async ({ dependantCode = '', idNumber = '', memberNumber = '' }: Answers): Promise<NextPage> => {
-    const check = () => Integrations.check(dependantCode, id, idNumber, memberNumber);
+    const check = () => Integrations.check({ memberNumber, dependantCode }, id, idNumber);
     person.current = await task.run(check, text.checkingYourDetails);
     if (person.current) return awaitPin(person.current, Orvalis.otpMessage);
     if (configuration().canLoginWithoutMemberNumber) return [MOBILE_NUMBER];

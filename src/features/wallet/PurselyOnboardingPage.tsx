@@ -5,7 +5,7 @@ import { LogUtils } from '../../core/log/LogUtils';
 import { logData } from '../../core/log/usageLog';
 import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
-import { boldText, type ColourSlot, getColor, largeText, textStyleColor } from '../../core/style';
+import { boldText, getColor, largeText, type Swatch, textStyleColor } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { Card } from '../../kit/cards/Card';
@@ -92,7 +92,7 @@ function Welcome() {
 }
 
 interface StepProps {
-  color: ColourSlot;
+  color: Swatch;
   caption?: string;
   isDone?: boolean;
   /** Shown until the step is done. */

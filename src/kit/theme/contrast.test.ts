@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import edition from '#edition/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { readColour } from '../../core/config/colours';
-import { type ColourSlot, getColor } from '../../core/style';
+import { getColor, type Swatch } from '../../core/style';
 import { Variables } from '../../core/Variables';
 import { contrast } from './colour';
 import { status } from './status';
@@ -13,10 +13,10 @@ const LARGE = 3;
 const SEEN = 1.2;
 
 /** The contrast that a colour needs with each slot. */
-type Neighbours = Partial<Record<ColourSlot, number>>;
+type Neighbours = Partial<Record<Swatch, number>>;
 
 /** The colours that each colour is drawn on, or that are drawn on it. */
-const neighbours: Readonly<Record<ColourSlot, Neighbours>> = {
+const neighbours: Readonly<Record<Swatch, Neighbours>> = {
   color1: { color5: TEXT },
   color1Vivra: { color5: TEXT },
   color2: { color5: TEXT },
@@ -59,11 +59,11 @@ test('all colours of the palette can be read', () => {
   Variables.config = Config.fromMap(edition);
   const named = colours.map(({ name, slot }) => `${name}.${slot}`);
   const weak = [...new Set([...named, ...Object.keys(others)])].flatMap((colour) => {
-    const [name, slot] = colour.split('.') as [string, ColourSlot];
+    const [name, slot] = colour.split('.') as [string, Swatch];
     // A colour that repeats the one of "App" may have neighbours that are never drawn together.
     if (name !== 'App' && !others[colour] && getColor(name, slot) === getColor('App', slot)) return [];
     return Object.entries(others[colour] ?? neighbours[slot]).flatMap(([neighbour, least]) => {
-      const has = contrast(getColor(name, slot), getColor(name, neighbour as ColourSlot));
+      const has = contrast(getColor(name, slot), getColor(name, neighbour as Swatch));
       return has < least ? { colour, beside: `${name}.${neighbour}`, has, least } : [];
     });
   });

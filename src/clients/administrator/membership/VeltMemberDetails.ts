@@ -1,5 +1,5 @@
 import { localTime } from '../../../core/dates';
-import { type DependantCode, dependantCode, type MemberNumber, memberNumber } from '../../../core/memberNumber';
+import { dependantCode, type Holder, memberNumber } from '../../../core/memberNumber';
 import { flag, type KeyMap, record, text, type Values } from '../../../core/records';
 import type { AddressKind, BeneficiaryDetails } from './BeneficiaryDetails';
 
@@ -53,30 +53,29 @@ function contactsOf(details: BeneficiaryDetails): Contacts {
 }
 
 /** The common part of every change to a member's record. The administrator finds the record by the member number. */
-function patient(beneficiaryNumber: DependantCode | null, membershipNumber: MemberNumber | null): KeyMap {
+function patient({ memberNumber, dependantCode }: Holder): KeyMap {
   return {
     resourceType: 'Patient',
-    id: membershipNumber,
+    id: memberNumber,
     meta: { versionId: '1', lastUpdated: localTime() },
     identifier: [
-      { type: { text: 'MembershipNumber' }, value: membershipNumber },
-      { type: { text: 'BeneficiaryNumber' }, value: beneficiaryNumber },
+      { type: { text: 'MembershipNumber' }, value: memberNumber },
+      { type: { text: 'BeneficiaryNumber' }, value: dependantCode },
     ],
   };
 }
 
 type AddressUpdate = (
-  beneficiaryNumber: DependantCode | null,
+  holder: Holder,
   addressLine1: string | null,
   postalCode: string | null,
   townCode: string | null,
-  membershipNumber: MemberNumber | null,
 ) => KeyMap;
 
 const addressUpdate =
   (type: AddressKind): AddressUpdate =>
-  (beneficiaryNumber, addressLine1, postalCode, townCode, membershipNumber) => ({
-    ...patient(beneficiaryNumber, membershipNumber),
+  (holder, addressLine1, postalCode, townCode) => ({
+    ...patient(holder),
     address: [{ use: 'home', type, line: [addressLine1], district: townCode, postalCode }],
   });
 
@@ -91,15 +90,7 @@ export class VeltMemberDetails extends record(fields) {
 
   static readonly updateUserPostalAddressDetailsAdaptor = addressUpdate('postal');
 
-  static updateUserEmailAdaptor(
-    beneficiaryNumber: DependantCode | null,
-    email: string,
-    membershipNumber: MemberNumber | null,
-  ): KeyMap {
-    return {
-      ...patient(beneficiaryNumber, membershipNumber),
-      active: true,
-      telecom: [{ system: 'email', value: email, use: 'home' }],
-    };
+  static updateUserEmailAdaptor(holder: Holder, email: string): KeyMap {
+    return { ...patient(holder), active: true, telecom: [{ system: 'email', value: email, use: 'home' }] };
   }
 }

@@ -62,7 +62,12 @@ test("the flat record has the administrator's values and keeps the given town co
 
 test('an address update names the member, the town and the local time', () => {
   jest.useFakeTimers({ now: new Date(2026, 10, 10, 0, 30) });
-  const update = VeltMemberDetails.updateUserPostalAddressDetailsAdaptor('01', 'PO Box 12', '0184', '77', '004127758');
+  const update = VeltMemberDetails.updateUserPostalAddressDetailsAdaptor(
+    { memberNumber: '004127758', dependantCode: '01' },
+    'PO Box 12',
+    '0184',
+    '77',
+  );
   expect(update).toEqual({
     resourceType: 'Patient',
     id: '004127758',

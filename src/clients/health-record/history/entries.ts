@@ -1,75 +1,70 @@
 import { list, nested, or, record, required } from '../../../core/records';
-import { orNothing, recordText } from '../kinds';
+import { orNothing, phrText } from '../kinds';
 
 /** Entries of the member's health record. Dates stay texts, as they came. */
 
 export class AdmissionProcedure extends record({
-  id: or(recordText, 'No ID'),
-  date: or(recordText, 'Unknown Date'),
-  practitioner: or(recordText, 'No practitioner found'),
-  authNumber: or(recordText, 'Unknown'),
-  procedure: or(recordText, 'No procedure found'),
-  location: or(recordText, 'No location found'),
-  discipline: or(recordText, 'Unknown'),
-  diagnosis: or(recordText, 'Unknown diagnosis'),
-  icd10Code: or(recordText, 'Unknown'),
+  id: or(phrText, 'No ID'),
+  date: or(phrText, 'Unknown Date'),
+  practitioner: or(phrText, 'No practitioner found'),
+  authNumber: or(phrText, 'Unknown'),
+  procedure: or(phrText, 'No procedure found'),
+  location: or(phrText, 'No location found'),
+  discipline: or(phrText, 'Unknown'),
+  diagnosis: or(phrText, 'Unknown diagnosis'),
+  icd10Code: or(phrText, 'Unknown'),
 }) {}
 
-export class Procedure extends record({
-  date: recordText,
-  type: recordText,
-  diagnosis: recordText,
-  icd10Code: recordText,
-}) {}
+export class Procedure extends record({ date: phrText, type: phrText, diagnosis: phrText, icd10Code: phrText }) {}
 
 /** A consultation, with everything that was done in it. */
 export class ProcedureCollection extends record({
-  id: recordText,
-  name: recordText,
-  providerType: recordText,
-  date: recordText,
+  id: phrText,
+  name: phrText,
+  providerType: phrText,
+  date: phrText,
   data: required(orNothing(list(nested(Procedure)))),
 }) {}
 
 export class MedicationItem extends record({
-  id: recordText,
-  name: recordText,
-  date: recordText,
-  diagnosis: recordText,
-  icd10Code: recordText,
+  id: phrText,
+  name: phrText,
+  date: phrText,
+  diagnosis: phrText,
+  icd10Code: phrText,
 }) {}
 
 export class PathologyItem extends record({
-  id: recordText,
-  name: recordText,
-  date: recordText,
-  source: recordText,
-  result: recordText,
-  normalRange: recordText,
+  id: phrText,
+  name: phrText,
+  date: phrText,
+  source: phrText,
+  result: phrText,
+  normalRange: phrText,
 }) {}
 
 export class ChronicMedication extends record({
-  name: or(recordText, 'Name not found'),
-  dosage: or(recordText, 'Unknown dosage'),
-  frequency: or(recordText, 'Unknown'),
-  date: or(recordText, 'Unknown'),
-  provider: or(recordText, 'Provider not found'),
-  status: or(recordText, 'Unknown'),
+  name: or(phrText, 'Name not found'),
+  dosage: or(phrText, 'Unknown dosage'),
+  frequency: or(phrText, 'Unknown'),
+  date: or(phrText, 'Unknown'),
+  provider: or(phrText, 'Provider not found'),
+  status: or(phrText, 'Unknown'),
 }) {}
 
 export class ChronicCondition extends record({
-  diagnosis: or(recordText, 'Unknown diagnosis'),
-  icd10Code: or(recordText, 'Unknown'),
+  diagnosis: or(phrText, 'Unknown diagnosis'),
+  icd10Code: or(phrText, 'Unknown'),
   medications: orNothing(list(nested(ChronicMedication))),
 }) {}
 
 export const NOT_CAPTURED = 'Not Captured';
-const measured = or(recordText, NOT_CAPTURED);
-const unit = or(recordText, '');
+const measured = or(phrText, NOT_CAPTURED);
+const unit = or(phrText, '');
 
 /** The measurements of one health screening. */
 export class PhysicalScreeningDocument extends record({
-  consultationId: recordText,
+  consultationId: phrText,
   source: measured,
   date: measured,
   smokingStatus: measured,

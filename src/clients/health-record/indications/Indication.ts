@@ -1,8 +1,8 @@
 import { list, nested, oneOf, record, required, whole } from '../../../core/records';
 import { graphRanges } from '../GraphRange';
-import { orNothing, recordText } from '../kinds';
+import { orNothing, phrText } from '../kinds';
 
-class EntryPoint extends record({ point: recordText, date: recordText }) {}
+class EntryPoint extends record({ point: phrText, date: phrText }) {}
 
 /** If nothing was measured, the record sends one point of "0". An empty list isn't an answer. */
 class GraphData extends record({
@@ -11,11 +11,11 @@ class GraphData extends record({
   dataPoints: required(orNothing(list(nested(EntryPoint)))),
 }) {}
 
-class Measurement extends record({ name: recordText, unit: recordText, data: required(nested(GraphData)) }) {}
+class Measurement extends record({ name: phrText, unit: phrText, data: required(nested(GraphData)) }) {}
 
 /** One clinical value over time. */
 export class Indication extends record({
-  lastUpdated: recordText,
-  source: recordText,
+  lastUpdated: phrText,
+  source: phrText,
   data: required(nested(Measurement)),
 }) {}

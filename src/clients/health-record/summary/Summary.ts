@@ -9,7 +9,7 @@ import {
   PhysicalScreeningDocument,
   ProcedureCollection,
 } from '../history/entries';
-import { orNothing, recordText } from '../kinds';
+import { orNothing, phrText } from '../kinds';
 import { SummaryIndication } from './SummaryIndication';
 import { WearableCollectionMeasurements, type WearableModel, wearableModel } from './WearableModel';
 
@@ -58,8 +58,8 @@ export function readSummary(json: string) {
     read(name, kind, 'not read' as const) ?? ((own(status, source) || 'ok') === 'ok' ? 'none' : 'not read');
   return {
     currentHealthScore: read('currentHealthScore', whole, null),
-    currentHealthScoreComment: read('currentHealthScoreComment', recordText, null),
-    medicationDisclaimer: read('medicationDisclaimer', recordText, null),
+    currentHealthScoreComment: read('currentHealthScoreComment', phrText, null),
+    medicationDisclaimer: read('medicationDisclaimer', phrText, null),
     hasLinkedWearables: part('hasLinkedWearables', isLinked),
     wearable: part('wearable', device),
     admissions: part('admissions', list(nested(AdmissionProcedure))),

@@ -1,6 +1,6 @@
 import { type HealthValue, parseNumber } from '../../../core/HealthValue';
 import { type Kind, list, nested, record } from '../../../core/records';
-import { orNothing, recordText } from '../kinds';
+import { orNothing, phrText } from '../kinds';
 
 /** The record's name for each measurement, and its key in the model. */
 const places = {
@@ -32,17 +32,17 @@ export interface WearableModel extends Partial<Record<Place, WearableDataModel>>
 /** "Heart Rate" is the same as "HeartRate". Null for a kind that this version of the app doesn't know. */
 const place: Kind<Place | null> = {
   read: (value, where) => {
-    const name = recordText.read(value, where)?.replaceAll(' ', '') ?? '';
+    const name = phrText.read(value, where)?.replaceAll(' ', '') ?? '';
     return Object.hasOwn(places, name) ? places[name as keyof typeof places] : null;
   },
   write: (value) => value,
 };
 
-class WearableEntryPoint extends record({ name: place, value: recordText, unit: recordText }) {}
+class WearableEntryPoint extends record({ name: place, value: phrText, unit: phrText }) {}
 
 export class WearableCollectionMeasurements extends record({
-  name: recordText,
-  date: recordText,
+  name: phrText,
+  date: phrText,
   measurements: orNothing(list(nested(WearableEntryPoint))),
 }) {}
 

@@ -4,11 +4,11 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useTextScale } from '../../../core/platform/textScale';
 import {
   boldText,
-  type ColourSlot,
   getColor,
   greyBottomBorder,
   hugeText,
   largeText,
+  type Swatch,
   xlargeText,
 } from '../../../core/style';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
@@ -97,7 +97,7 @@ function Words({ control: { icon, title, text, value }, onPress }: Omit<Props, '
 export const grown = { flexGrow: 1 };
 
 /** Background colours of cards by tone. */
-const grounds = new Map<string | null, ColourSlot>([
+const grounds = new Map<string | null, Swatch>([
   ['accent', 'accent2'],
   ['dark', 'color7'],
 ]);

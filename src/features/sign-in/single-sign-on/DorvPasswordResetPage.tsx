@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { dorvLogin, type Holder, passResetRequestOTP, passResetValidateOTP } from '../../../clients/sign-on/accounts';
+import { dorvLogin, passResetRequestOTP, passResetValidateOTP } from '../../../clients/sign-on/accounts';
 import { settleBySignIn } from '../../../clients/sign-on/settleBySignIn';
+import type { Holder } from '../../../core/memberNumber';
 import type { FormEntry } from '../../../core/models/FormEntry';
 import { usePage } from '../../../core/Nav';
 import { getString, isMember } from '../../../core/Variables';

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { dorvLogin, dorvRegister, dorvValidateOTP, type Holder } from '../../../clients/sign-on/accounts';
+import { dorvLogin, dorvRegister, dorvValidateOTP } from '../../../clients/sign-on/accounts';
 import { settleBySignIn } from '../../../clients/sign-on/settleBySignIn';
+import type { Holder } from '../../../core/memberNumber';
 import type { FormEntry } from '../../../core/models/FormEntry';
 import { usePage } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';

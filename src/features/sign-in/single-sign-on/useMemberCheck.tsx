@@ -1,6 +1,7 @@
-import { dorvCheckUser, type Holder } from '../../../clients/sign-on/accounts';
+import { dorvCheckUser } from '../../../clients/sign-on/accounts';
 import type { CheckUserData } from '../../../clients/sign-on/CheckUserData';
 import { isRefused, Refusal } from '../../../core/http/Refusal';
+import type { Holder } from '../../../core/memberNumber';
 import { type Asking, Nav, usePage } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
 import { failureReasonIn } from '../../../kit/Load';
