@@ -135,7 +135,6 @@ test('the answers to a chat bot become a PDF, after a retry and an expired sessi
   await expect(page.getByRole('heading', { name: 'Please sign in again' })).toBeVisible();
   await app.tap('Sign in');
   await app.tellWho(naledi);
-  await app.tap('Try again');
   await expect(page.getByRole('heading', { name: 'Your sleep' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Share' })).toBeVisible();
 });

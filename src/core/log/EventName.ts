@@ -179,7 +179,6 @@ export type EventName =
   | 'reserve_slot'
   | 'rorezu'
   | 'rorezu_attachment'
-  | 'save_bot_answers'
   | 'save_collection_item'
   | 'save_data'
   | 'save_feed'

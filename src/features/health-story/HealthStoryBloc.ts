@@ -103,12 +103,6 @@ export class HealthStoryBloc implements StoryActions {
     }
   }
 
-  hide(story: StoryItem): void {
-    known.clear();
-    const { latest } = this.storiesObserver;
-    this.storiesObserver.setValue({ ...latest, stories: latest.stories.filter((each) => each !== story) });
-  }
-
   /** Drops late answers of an earlier run. */
   private publish(run: StoryRun, news: Partial<Stories>): void {
     if (run === this.latest) this.storiesObserver.setValue({ ...this.storiesObserver.latest, ...news });

@@ -1,13 +1,10 @@
 import type { ComponentProps } from 'react';
 import type { StatusKind, StatusTag } from '../../kit/StatusTag';
-import type { Task } from '../../kit/useTask';
 
-/** What a tap on a story can do with the page: show a spinner, refetch, or remove the story. */
+/** What a tap on a story can do with the page: show a spinner, or refetch. */
 export interface StoryActions {
-  readonly task: Task;
   wait<T>(work: () => Promise<T>, text?: string): Promise<T | null>;
   renew(): Promise<void>;
-  hide(story: StoryItem): void;
 }
 
 /** One line below a story. */

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
 import {
   NextStep,
@@ -10,9 +11,10 @@ import { CallFailure, httpGet, httpPost } from '../../core/http/http';
 import { injected } from '../../core/injected';
 import { logData } from '../../core/log/usageLog';
 import { User } from '../../core/models/User';
-import { connectivity } from '../../core/platform/connectivity';
 import { notifyMemberChange } from '../../core/session';
+import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
+import { pendingRequests } from '../../forms/flow/pendingRequests';
 import { PickedFile } from '../../forms/wizard/PickedFile';
 import { getCurrentBeneficiaryDetails, MedicalAidBloc } from '../member';
 import type { Answer } from './answers';
@@ -32,8 +34,10 @@ const post = jest.mocked(httpPost);
 const step = (stepId: number, more = {}) => ({ stepId, wizardWidget: {}, nextStep: {}, ...more });
 const definition = { stepDetails: [step(0), step(4), step(6), step(9)], submitOn: [9], url: 'https://product/answers' };
 
-beforeEach(() => {
+beforeEach(async () => {
   jest.resetAllMocks();
+  notifyMemberChange();
+  await SecureData.clearData();
   injected.isDPM = () => false;
   Config.baseApiUrl = 'https://product';
   Variables.config = { scheme: 'TSY', name: 'Kelo' } as Config;
@@ -44,8 +48,8 @@ beforeEach(() => {
 
 test('never sends answers to a host that the edition does not name', async () => {
   const details = QuestionnaireDetails.fromMap({ ...definition, url: 'https://elsewhere/answers' });
-  const sent = await new QuestionnaireBloc('sleep', details).submitData(new AbortController().signal);
-  expect(sent).toMatchObject({ success: false });
+  const sent = await new QuestionnaireBloc('sleep', details).submitData().answer;
+  expect(sent.status).toBe('refused');
   expect(post).not.toHaveBeenCalled();
 });
 
@@ -81,7 +85,6 @@ describe('a definition', () => {
 });
 
 const bloc = () => new QuestionnaireBloc('sleep', QuestionnaireDetails.fromMap(definition));
-const patience = new AbortController().signal;
 const file = new PickedFile('blood.pdf', new TextEncoder().encode('%PDF'));
 
 test.each([
@@ -149,7 +152,7 @@ describe('the submitted data', () => {
       [3, 'more', 'of that path'],
       [2, '2', file],
       [3, 'left empty', null],
-    ).submitData(patience);
+    ).submitData().answer;
     const [address, headers, { body } = {}] = post.mock.lastCall ?? [];
     expect([address, headers?.authorization]).toEqual(['https://product/answers', 'token']);
     expect(body).toMatch(/^\{"10":\["Daily","Weekly"\],"2":\{"path":null,"name":"blood.pdf","base64":"JVBERg=="\},"/);
@@ -169,63 +172,48 @@ describe('the submitted data', () => {
   test("the scheme's data replaces an answer under the same key, unless it is empty", async () => {
     post.mockResolvedValue(reply('', 500));
     const answering = answered([1, 'gender', 'Other'], [2, 'postalCode', '0184']);
-    await answering.submitData(patience);
+    await answering.submitData().answer;
     const { id } = sent();
-    await answering.submitData(patience);
+    await answering.submitData().answer;
     expect(sent()).toMatchObject({ gender: 'Female', postalCode: '0184', id: expect.stringMatching(/^42_/) });
     expect(sent().id).not.toBe(id);
   });
 });
 
 test.each([
-  ['a reply', reply({ success: true, subtitle: 'Thanks', message: { data: 'Saved' } }), true, 'Saved'],
-  ['a refusal', reply({ success: true, message: {} }, 500), false, 'Please try again later or contact support'],
-  ['words alone', reply('OK'), true, 'Thank you for your submission'],
-])('reads %s after submitting', async (_, outcome, success, data) => {
+  ['a reply', reply({ success: true, subtitle: 'Thanks', message: { data: 'Saved' } }), 'accepted', 'Saved'],
+  ['a refusal', reply({ success: true, message: {} }, 500), 'refused', 'Please try again later or contact support'],
+  ['words alone', reply('OK'), 'accepted', 'Thank you for your submission'],
+  ['another kind of JSON', reply({ saved: 1 }), 'unknown', ''],
+])('reads %s after submitting', async (_, outcome, status, words) => {
   post.mockResolvedValue(outcome);
-  expect(await bloc().submitData(patience)).toMatchObject({ success, message: { data } });
+  expect(await bloc().submitData().answer).toMatchObject({
+    status,
+    ...(words && { data: expect.stringContaining(words) }),
+  });
 });
 
-test('sends nothing while offline, and reports a lost reply as unknown', async () => {
-  const offline = jest.spyOn(connectivity, 'isOffline').mockResolvedValueOnce(true);
-  expect(await bloc().submitData(patience)).toMatchObject({ subtitle: 'Questionnaire not submitted' });
-  offline.mockRestore();
-  expect(post).not.toHaveBeenCalled();
-  post.mockRejectedValueOnce(new CallFailure('no connection')).mockResolvedValueOnce(reply({ saved: 1 }));
-  for (const _ of ['a broken line', 'another kind of JSON']) expect(await bloc().submitData(patience)).toBe('unknown');
+test('tells her on the next home of answers that were on their way when the app was closed', async () => {
+  post.mockReturnValue(new Promise(() => {}));
+  bloc().submitData();
+  await waitFor(() => expect(post).toHaveBeenCalled());
+  notifyMemberChange();
+  const [request] = await pendingRequests.untold();
+  expect(request?.words).toContain('We cannot say yet what became of your questionnaire "sleep"');
 });
 
 test("never sends a member's answers after another one has signed in", async () => {
-  void bloc().submitData(patience);
+  void bloc().submitData().answer;
   notifyMemberChange();
   Variables.primaryUser = new User({ id: 43 });
   await new Promise(setImmediate);
   expect(post).not.toHaveBeenCalled();
 });
 
-test('a cancel before sending sends nothing; a cancel while sending leaves the outcome unknown', async () => {
-  const record = Promise.withResolvers<BeneficiaryDetails>();
-  jest.mocked(getCurrentBeneficiaryDetails).mockReturnValueOnce(record.promise);
-  const early = new AbortController();
-  const unsent = bloc().submitData(early.signal);
-  early.abort();
-  expect(await unsent).toBeNull();
-  record.resolve(new BeneficiaryDetails());
-  await Promise.resolve();
-  expect(post).not.toHaveBeenCalled();
-
-  const late = new AbortController();
-  post.mockImplementation(() => {
-    late.abort();
-    return new Promise(() => {});
-  });
-  expect(await bloc().submitData(late.signal)).toBe('unknown');
-});
-
 test("does not wait long for the member's record", async () => {
   jest.useFakeTimers();
   jest.mocked(getCurrentBeneficiaryDetails).mockReturnValue(new Promise(() => {}));
-  void bloc().submitData(patience);
+  void bloc().submitData().answer;
   await jest.advanceTimersByTimeAsync(5000);
   expect(post).toHaveBeenCalled();
   jest.useRealTimers();

@@ -6,18 +6,18 @@ import type {
 } from '../../clients/product/questionnaires/QuestionnaireDetails';
 import { callProduct } from '../../clients/product/requests';
 import { basicUserParams } from '../../core/basicUserParams';
-import { messageForReason } from '../../core/http/errorMessage';
-import { invalidate } from '../../core/invalidate';
-import { LogUtils } from '../../core/log/LogUtils';
 import { logData } from '../../core/log/usageLog';
+import type { Result } from '../../core/models/Result';
 import { parseJson } from '../../core/records';
 import { Variables } from '../../core/Variables';
+import { RequestKind } from '../../forms/flow/RequestKind';
+import type { Submission } from '../../forms/flow/Submission';
+import { submit } from '../../forms/flow/submit';
 import { PickedFile } from '../../forms/wizard/PickedFile';
-import { failureReasonIn } from '../../kit/Load';
 import { type Answer, startAnswer } from './answers';
 import { memberFields } from './memberFields';
 import { QuestionnaireResponse } from './QuestionnaireResponse';
-import { sendUnlessAborted } from './sendUnlessAborted';
+import { QUESTIONNAIRE, sendAnswers } from './sendAnswers';
 
 const FIRST_STEP = 0;
 
@@ -26,12 +26,6 @@ const failure = QuestionnaireResponse.fromMap({
   title: 'Error',
   subtitle: 'An error occured while processing your questionnaire',
   message: { data: 'Please try again later or contact support', mimeType: 'text/plain' },
-});
-
-const offline = QuestionnaireResponse.fromMap({
-  success: false,
-  subtitle: 'Questionnaire not submitted',
-  message: { data: messageForReason('no connection') },
 });
 
 const accepted = QuestionnaireResponse.fromMap({
@@ -68,6 +62,40 @@ function readReply(body: string): QuestionnaireResponse {
 /** JSON in the order of the entries. An object would move numeric keys such as "1" to the front. */
 const jsonOf = (entries: Map<string, unknown>): string =>
   `{${[...entries].map(([key, value]) => `${JSON.stringify(key)}:${JSON.stringify(value ?? null)}`).join(',')}}`;
+
+interface Answered {
+  id: string;
+  title: string | null;
+  url: string | null;
+  answers: { key: string; answer: Answer }[];
+}
+
+/** The answers, and the member's data, which wins under the same key unless it is empty. */
+async function dataToSend(answers: Answered['answers']): Promise<Map<string, unknown>> {
+  const data = new Map<string, unknown>(answers.map(({ key, answer }) => [key, answer]));
+  const member = [...Object.entries(await memberFields()), ...Object.entries(basicUserParams())];
+  for (const [key, value] of member) {
+    if (!data.has(key) || (value !== null && value !== '')) data.set(key, value);
+  }
+  return data;
+}
+
+const resultOf = (reply: QuestionnaireResponse): Result => ({
+  status: reply.success ? 'accepted' : 'refused',
+  // The phone stores the message, and a report would be long.
+  message: reply.success ? null : reply.message.data,
+  data: reply.toJson(),
+});
+
+const questionnaire = new RequestKind(
+  QUESTIONNAIRE,
+  async ({ id, title, url, answers }: Answered, request) => {
+    const body = jsonOf(await dataToSend(answers));
+    const save = () => callProduct(url, readReply, { body }).then(resultOf);
+    return sendAnswers(request, title || id, save, resultOf(failure));
+  },
+  ({ id }) => id,
+);
 
 /** One member's answers to one questionnaire, shared by all its pages. */
 export class QuestionnaireBloc {
@@ -123,38 +151,14 @@ export class QuestionnaireBloc {
     void logData('questionnaire', data, { version: 1 });
   }
 
-  /**
-   * Sends the answers. Never rejects. The answers are kept, so that a refused submission can be retried. Null if the
-   * member cancels before anything is sent.
-   */
-  async submitData(signal: AbortSignal): Promise<QuestionnaireResponse | 'unknown' | 'signed out' | null> {
-    const send = async (data: Map<string, unknown>) => {
-      if (!this.details.url || !Variables.primaryUser) return failure;
-      // Invalidates even after a failure: the answers may have arrived.
-      return callProduct(this.details.url, readReply, { body: jsonOf(data), signal }).finally(invalidate);
-    };
-    try {
-      return await sendUnlessAborted(signal, () => this.dataToSend(), send);
-    } catch (error) {
-      void LogUtils.log('submit_questionnaire', error);
-      const trouble = failureReasonIn(error);
-      if (trouble === 'signed out') return trouble;
-      return trouble === 'no connection' ? offline : failure;
-    }
-  }
-
-  /** The answers, and the member's data, which wins under the same key unless it is empty. */
-  private async dataToSend(): Promise<Map<string, unknown>> {
-    const data = new Map<string, unknown>();
-    for (const step of this.way) {
-      const { responseKey } = step.wizardWidget;
+  /** Sends the answers. They are kept, so that she can send them again after a refusal. */
+  submitData(): Submission {
+    const { title, url } = this.details;
+    const answers = this.way.flatMap((step) => {
       const answer = this.getData(step);
-      if (responseKey !== null && answer !== null) data.set(responseKey, answer);
-    }
-    const member = [...Object.entries(await memberFields()), ...Object.entries(basicUserParams())];
-    for (const [key, value] of member) {
-      if (!data.has(key) || (value !== null && value !== '')) data.set(key, value);
-    }
-    return data;
+      const key = step.wizardWidget.responseKey;
+      return key === null || answer === null ? [] : { key, answer };
+    });
+    return submit(questionnaire, { id: this.questionnaireId, title, url, answers });
   }
 }

@@ -5,10 +5,10 @@ import { QuestionnaireDetails, type StepDetail } from '../../clients/product/que
 import { Config } from '../../core/config/Config';
 import { injected } from '../../core/injected';
 import { LogUtils } from '../../core/log/LogUtils';
-import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
-import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
+import { RequestKind } from '../../forms/flow/RequestKind';
+import { submit } from '../../forms/flow/submit';
 import { PickedFile } from '../../forms/wizard/PickedFile';
 import { phoneNumbersIn } from './LongTextWidget';
 import { QuestionnaireBloc } from './QuestionnaireBloc';
@@ -19,7 +19,7 @@ jest.mock('../../kit/documents/PDFPage', () => ({}));
 jest.mock('../../core/platform/pickers', () => ({}));
 
 const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);
-const closeDownTo = jest.spyOn(Nav, 'closeDownTo').mockImplementation();
+const close = jest.spyOn(Nav, 'close').mockImplementation();
 
 beforeAll(() => {
   Variables.config = Config.fromMap(appConfig);
@@ -28,7 +28,8 @@ beforeEach(() => jest.clearAllMocks());
 jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
 
 const TEXT = 'form-textbox-widget';
-const accepted = QuestionnaireResponse.fromMap({ success: true, message: {} });
+const data = QuestionnaireResponse.fromMap({ success: true, message: {} }).toJson();
+const saved = new RequestKind('questionnaire', async () => ({ status: 'accepted', message: null, data }));
 
 /** Renders a questionnaire with one question. It submits when `submitOn` holds 0. */
 async function ask(wizardWidget: object, { submitOn = [0], fromPHROnboarding = false } = {}) {
@@ -36,7 +37,7 @@ async function ask(wizardWidget: object, { submitOn = [0], fromPHROnboarding = f
     { stepId: 0, title: 'Your week', wizardWidget, nextStep: { nextButtonLabel: 'Go on', stepId: 7 } },
   ];
   const bloc = new QuestionnaireBloc('week', QuestionnaireDetails.fromMap({ stepDetails, submitOn, title: 'Week' }));
-  jest.spyOn(bloc, 'submitData').mockResolvedValue(accepted);
+  jest.spyOn(bloc, 'submitData').mockImplementation(() => submit(saved, {}));
   await render(<QuestionnaireStep bloc={bloc} step={bloc.getNextStep()} fromPHROnboarding={fromPHROnboarding} />);
   return bloc;
 }
@@ -139,44 +140,16 @@ test('shows an error when the next step is missing', async () => {
   expect(screen.getByText('Error loading questionnaire')).toBeOnTheScreen();
 });
 
-test.each([
-  ['unknown', 1],
-  [null, 0],
-] as const)('cancelled with %s: warns the member only if the answers may have arrived', async (outcome, pages) => {
-  const bloc = await ask({});
-  jest
-    .mocked(bloc.submitData)
-    .mockImplementation((signal) => new Promise((settle) => signal.addEventListener('abort', () => settle(outcome))));
-  await fireEvent.press(button());
-  await fireEvent.press(await screen.findByRole('button', { name: 'Cancel' }));
-  expect(push).toHaveBeenCalledTimes(pages);
-  if (pages === 0) return;
-  await render(push.mock.lastCall?.[1] as ReactElement);
-  expect(screen.getByText('If you send them again, we may get them twice.')).toBeOnTheScreen();
-});
-
-test('never shows the result to the next member', async () => {
-  Variables.primaryUser = new User({ id: 42 });
-  const bloc = await ask({});
-  jest.mocked(bloc.submitData).mockImplementation(async () => {
-    notifyMemberChange();
-    return accepted;
-  });
-  await fireEvent.press(button());
-  await act(async () => {});
-  expect(push).not.toHaveBeenCalled();
-});
-
 test('returns to the setup of the health record in place of a result', async () => {
   const finish = jest.fn();
   injected.finishHealthQuestionnaire = finish;
   await ask({}, { fromPHROnboarding: true });
   expect(screen.getByRole('heading', { name: 'Questionnaire' })).toBeOnTheScreen();
   await fireEvent.press(button());
+  await render(push.mock.lastCall?.[1] as ReactElement);
   await act(async () => {});
   expect(finish).toHaveBeenCalled();
-  expect(closeDownTo).toHaveBeenCalledWith('/HealthScoreBreakdown');
-  expect(push).not.toHaveBeenCalled();
+  expect(close).toHaveBeenCalled();
 });
 
 test.each([

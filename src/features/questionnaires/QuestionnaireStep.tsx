@@ -5,8 +5,6 @@ import { getColor, mediumText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { BlocksPage } from '../../forms/wizard/BlocksPage';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
-import { LoadingPage } from '../../kit/loading/LoadingPage';
-import { useTask } from '../../kit/useTask';
 import { NotLoaded } from './outcomes';
 import { Question } from './Question';
 import type { QuestionnaireBloc } from './QuestionnaireBloc';
@@ -32,17 +30,11 @@ function Step({ bloc, step, stepNumber = 1, fromPHROnboarding }: Props & { step:
   const [first] = useState(() => bloc.getData(step));
   // A text to read needs no answer, even if it is marked as required.
   const [isValid, setIsValid] = useState(!asked.required || asked.type === 'long-text-widget' || first !== null);
-  const task = useTask();
-
-  const submit = async () => {
-    const reply = await task.commit((signal) => bloc.submitData(signal));
-    showReply(reply, title, fromPHROnboarding);
-  };
 
   const goOn = () => {
     const answer = bloc.getData(step);
     bloc.leave(step, stepNumber);
-    if (bloc.submitsOn(step)) return submit();
+    if (bloc.submitsOn(step)) return showReply(bloc.submitData(), title, fromPHROnboarding);
     bloc.logResponse(step, answer);
     const following = bloc.getNextStep(nextStep, answer);
     const page = (
@@ -57,26 +49,22 @@ function Step({ bloc, step, stepNumber = 1, fromPHROnboarding }: Props & { step:
   };
 
   return (
-    <LoadingPage task={task} cancellable>
-      <BlocksPage
-        isStrict
-        title={fromPHROnboarding ? 'Questionnaire' : title}
-        showHelpButton={false}
-        backgroundColor={getColor('QuestionnaireWidget', 'color1')}
-        header={
-          <StepTitleWidget step={stepNumber} title={step.title} titleStyle={mediumText} subtitle={step.content} />
-        }
-        buttonText={nextStep.nextButtonLabel ?? getString().next}
-        canGoOn={isValid}
-        onNext={goOn}
-      >
-        <Question
-          asked={asked}
-          answer={first}
-          onAnswer={(answer) => bloc.addData(step, answer)}
-          onValidate={setIsValid}
-        />
-      </BlocksPage>
-    </LoadingPage>
+    <BlocksPage
+      isStrict
+      title={fromPHROnboarding ? 'Questionnaire' : title}
+      showHelpButton={false}
+      backgroundColor={getColor('QuestionnaireWidget', 'color1')}
+      header={<StepTitleWidget step={stepNumber} title={step.title} titleStyle={mediumText} subtitle={step.content} />}
+      buttonText={nextStep.nextButtonLabel ?? getString().next}
+      canGoOn={isValid}
+      onNext={goOn}
+    >
+      <Question
+        asked={asked}
+        answer={first}
+        onAnswer={(answer) => bloc.addData(step, answer)}
+        onValidate={setIsValid}
+      />
+    </BlocksPage>
   );
 }

@@ -1,5 +1,6 @@
+import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { Zazazuz } from '../../clients/virtual-care/Zazazuz';
-import type { Config } from '../../core/config/Config';
+import { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
 import { httpPost } from '../../core/http/http';
 import { logData } from '../../core/log/usageLog';
@@ -7,20 +8,20 @@ import { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
 import { stringToBase64 } from '../../core/utils';
 import { Variables } from '../../core/Variables';
-import { botQuestionnaireAddress, botQuestionnaireName, reportBotResponse, saveBotAnswers } from './botQuestionnaire';
+import { submit } from '../../forms/flow/submit';
+import { botQuestionnaire, botQuestionnaireAddress, botQuestionnaireName, reportBotResponse } from './botQuestionnaire';
 
 jest.mock('../../core/log/usageLog');
 jest.mock('../../core/http/http', () => ({ ...jest.requireActual('../../core/http/http'), httpPost: jest.fn() }));
 
 const post = jest.mocked(httpPost);
-const patience = new AbortController().signal;
 const packed = (answers: unknown) => stringToBase64(JSON.stringify(answers));
 
 beforeEach(() => {
   jest.clearAllMocks();
   Object.assign(environment, { baseUrl: 'https://product.example', botUrl: 'https://bots.example/bot/' });
   Zazazuz.init = async () => 'partner-1';
-  Variables.config = { scheme: 'TSY', baseUrl: 'https://questions' } as Config;
+  Variables.config = Object.assign(Config.fromMap(appConfig), { scheme: 'TSY', baseUrl: 'https://questions' });
   Variables.primaryUser = new User({ id: 42, uniquePersonId: 'U1', keloToken: 'token' });
 });
 
@@ -43,10 +44,12 @@ test.each([
 
 describe('saving the answers of a bot', () => {
   const payload = packed([{ key: 'smoker', value: 'No' }]);
+  const save = async (name: string, payload: string) =>
+    (await submit(botQuestionnaire, { name, title: '', payload, member: {} }).answer).status;
 
   test('sends them under the name of the questionnaire', async () => {
     post.mockResolvedValue(reply({ success: true, results: [] }));
-    expect(await saveBotAnswers('health/back pain', payload, {}, patience)).toMatchObject({ success: true });
+    expect(await save('health/back pain', payload)).toBe('accepted');
     const [address, headers, { body } = {}] = post.mock.lastCall ?? [];
     expect(address).toBe('https://questions/questionnaires/health/back%20pain/response/tsy');
     expect(headers?.authorization).toBe('token');
@@ -61,7 +64,7 @@ describe('saving the answers of a bot', () => {
     ['a reply without results', payload, reply({ success: true }), 'unknown'],
   ])('never reports success after %s', async (_, collected, answer, expected) => {
     post.mockResolvedValue(answer);
-    expect(await saveBotAnswers('sleep', collected, {}, patience)).toBe(expected);
+    expect(await save('sleep', collected)).toBe(expected);
   });
 });
 

@@ -5,14 +5,15 @@ import { logData } from '../../core/log/usageLog';
 import { environment } from '../../core/platform/environment';
 import { latin1 } from '../../core/platform/latin1';
 import { isKeyMap, type KeyMap, parseJson } from '../../core/records';
+import { onMemberChange } from '../../core/session';
 import { base64ToBytes, decodeBase64, removeNullValues } from '../../core/utils';
-import { failureReasonIn } from '../../kit/Load';
+import { RequestKind } from '../../forms/flow/RequestKind';
 import { formatBotData } from '../../kit/web/formatBotData';
 import { isBotSite, webAddress, withoutQuery, withQuery } from '../../kit/web/webAddress';
-import { sendUnlessAborted } from './sendUnlessAborted';
+import { QUESTIONNAIRE, sendAnswers } from './sendAnswers';
 
 /** The questionnaire's name in a bot's address. Null for other sites, which must not get the member's details. */
-export function botQuestionnaireName(url: string | undefined): string | null {
+export function botQuestionnaireName(url: string | null | undefined): string | null {
   if (!isBotSite(url)) return null;
   const site = webAddress(environment.botUrl) ?? '';
   return withoutQuery(webAddress(url))?.slice(site.length) || null;
@@ -33,21 +34,34 @@ export function textFromBase64(base64: string): string {
   }
 }
 
-/** Returns the reply, or what became of the answers. Null if the member cancels before anything is sent. */
-export async function saveBotAnswers(name: string, payload: string, member: KeyMap, signal: AbortSignal) {
-  try {
+export interface BotAnswers {
+  name: string;
+  title: string;
+  /** All answers, as the bot packs them. */
+  payload: string;
+  member: KeyMap;
+}
+
+/** The names of those that were saved in this run without a report. They are not offered again. */
+export const completed = new Set<string | null>();
+onMemberChange(() => completed.clear());
+
+export const botQuestionnaire = new RequestKind(
+  QUESTIONNAIRE,
+  async ({ name, title, payload, member }: BotAnswers, request) => {
     const answers = parseJson(formatBotData(payload)) as KeyMap;
-    // The partner's token needs a request of its own, so it is fetched first.
-    return await sendUnlessAborted(signal, Zazazuz.init, async () => {
+    // Saving needs the partner's token. If that can't be fetched, nothing has been sent.
+    await Zazazuz.init();
+    return sendAnswers(request, title || name, async () => {
       const reply = await KeloAuthIntegrations.saveQuestionnaireResponse(name, answers);
       void logData({ title: name }, member);
-      return reply;
+      const hasReport = ['PDF', 'HTML'].includes(reply.results[0]?.dataType ?? '');
+      if (reply.success && !hasReport) completed.add(name);
+      return { status: reply.success ? 'accepted' : 'refused', message: null, data: reply.toJson() };
     });
-  } catch (error) {
-    void LogUtils.log('save_bot_answers', error);
-    return failureReasonIn(error) === 'signed out' ? 'signed out' : 'refused';
-  }
-}
+  },
+  ({ name }) => name,
+);
 
 /** Logs the latest answer. `payload` holds all answers so far. */
 export function reportBotResponse(name: string, payload: string): void {

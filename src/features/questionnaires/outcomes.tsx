@@ -1,74 +1,48 @@
-import { StyleSheet, View } from 'react-native';
+import type { ReactElement } from 'react';
+import type { FileDetails } from '../../core/models/FileDetails';
 import { usePage } from '../../core/Nav';
 import { getString } from '../../core/Variables';
-import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
+import { PDFPage } from '../../kit/documents/PDFPage';
 import { ErrorPage } from '../../kit/prompts/ErrorPage';
-import { OutcomePage } from '../../kit/prompts/OutcomePage';
 import { SuccessWidget } from '../../kit/prompts/SuccessWidget';
+import { HtmlReport } from './HtmlReport';
 
-interface Props {
-  title: string | null;
-  heading: string | null;
-  description: string | null;
-}
-
-const texts = ({ title, heading, description }: Props) => ({
-  title: title ?? '',
-  heading: heading ?? '',
-  description: description ?? '',
-});
-
-interface Retry {
-  /** Without it the button closes the page. */
-  onRetry?: () => void;
-}
-
-export function Failure({ onRetry, ...props }: Props & Retry) {
-  const { close } = usePage();
-  const label = onRetry ? getString().tryAgain : 'Got it';
-  return <ErrorPage {...texts(props)} label={label} onPress={onRetry ?? (() => close())} />;
-}
-
-export function Success(props: Props) {
-  const { close } = usePage();
-  return <SuccessWidget {...texts(props)} onPress={() => close()} />;
-}
-
-export const NotLoaded = (retry: Retry) => (
-  <Failure
-    {...retry}
-    title="Questionnaire Error"
-    heading="Error loading questionnaire"
-    description="Could not load questionnaire. Please try again"
-  />
-);
-
-export const UNKNOWN = {
-  heading: 'We cannot say yet whether your answers have arrived',
-  description: 'If you send them again, we may get them twice.',
-};
-
-/** Shown when the reply is lost or the member has cancelled while sending. */
-export function Unknown({ title, onRetry }: Pick<Props, 'title'> & Retry) {
+/** Without `onRetry` the button closes the page. */
+export function NotLoaded({ onRetry }: { onRetry?: () => void }) {
   const { close } = usePage();
   return (
-    <OutcomePage {...UNKNOWN} title={title ?? ''} asset="question_mark" label="Got it" onPress={() => close()}>
-      {onRetry && (
-        <View style={styles.again}>
-          <PrimaryOutlineButton label={getString().tryAgain} onPress={onRetry} />
-        </View>
-      )}
-    </OutcomePage>
+    <ErrorPage
+      title="Questionnaire Error"
+      heading="Error loading questionnaire"
+      description="Could not load questionnaire. Please try again"
+      label={onRetry ? getString().tryAgain : 'Got it'}
+      onPress={onRetry ?? (() => close())}
+    />
   );
 }
 
-/** The answers were saved, but the report can't be shown. */
-export const SavedWithoutReport = ({ title }: Pick<Props, 'title'>) => (
-  <Success title={title} heading="Questionnaire saved!" description="We can't show you your report" />
-);
+/** The words for a lost reply. */
+export const UNKNOWN = {
+  whether: 'whether your answers have arrived',
+  advice: 'If you send them again, we may get them twice.',
+};
 
-export const Saved = ({ title }: Pick<Props, 'title'>) => (
-  <Success title={title} heading="Questionnaire saved!" description={'Thank your for completing\nthe questionnaire'} />
-);
+function SavedWithoutReport({ title }: { title: string }) {
+  const { close } = usePage();
+  const description = "We can't show you your report";
+  return (
+    <SuccessWidget title={title} heading="Questionnaire saved!" description={description} onPress={() => close()} />
+  );
+}
 
-const styles = StyleSheet.create({ again: { marginTop: 30 } });
+/** The report on saved answers: `decode` returns a PDF, a text in HTML, or null if there is none. */
+export function reportPage(title: string, decode: () => FileDetails | string | null): ReactElement | null {
+  const fallback = <SavedWithoutReport title={title} />;
+  try {
+    const report = decode();
+    if (typeof report === 'string') return <HtmlReport title={title} html={report} />;
+    return report && <PDFPage title={title} fileDetails={report} fallback={fallback} />;
+  } catch {
+    return fallback;
+  }
+}

@@ -7,6 +7,8 @@ import { launchOutsideApp } from '../../core/launchOutsideApp';
 import { Nav } from '../../core/Nav';
 import { stringToBase64 } from '../../core/utils';
 import { Variables } from '../../core/Variables';
+import { RequestKind } from '../../forms/flow/RequestKind';
+import { submit } from '../../forms/flow/submit';
 import { PDFPage } from '../../kit/documents/PDFPage';
 import { noteTouch } from '../../kit/TapGuard';
 import { WebViewPage } from '../../kit/web/WebViewPage';
@@ -22,9 +24,15 @@ beforeAll(() => {
 });
 beforeEach(() => jest.clearAllMocks());
 
-const show = (reply: object | null) => {
-  const read = reply && SubmitAnswersResponse.fromMap({ assessmentId: 'AS2', results: [], ...reply });
-  return render(<QuestionnaireResultsPage title="Sleep" reply={read} onRetry={() => {}} />);
+let count = 0;
+const show = async (reply: object) => {
+  jest.spyOn(Nav, 'isOnTop').mockReturnValue(true);
+  const data = SubmitAnswersResponse.fromMap({ assessmentId: 'AS2', results: [], ...reply }).toJson();
+  const saved = new RequestKind('questionnaire', async () => ({ status: 'accepted', message: null, data }));
+  count += 1;
+  const request = submit(saved, { count });
+  await request.answer;
+  await render(<QuestionnaireResultsPage title="Sleep" request={request} />);
 };
 const result = (dataType: string, data: string) => ({
   success: true,
@@ -50,14 +58,12 @@ test('an HTML report keeps its accents', async () => {
 });
 
 test.each([
-  ['no reply', null, 'Questionnaire not saved'],
-  ['a refusal', { success: false }, 'Questionnaire not saved'],
-  ['no report', { success: true }, 'Questionnaire saved!'],
-  ['an unknown kind of report', result('pdf', btoa(btoa('%PDF'))), 'Questionnaire saved!'],
-  ['a broken document', result('PDF', '!'), 'Questionnaire saved!'],
-])('shows a message for %s', async (_, reply, heading) => {
+  ['no report', { success: true }],
+  ['an unknown kind of report', result('pdf', btoa(btoa('%PDF')))],
+  ['a broken document', result('PDF', '!')],
+])('reports the answers as saved with %s', async (_, reply) => {
   await show(reply);
-  expect(screen.getByRole('heading', { name: heading })).toBeOnTheScreen();
+  expect(screen.getByRole('heading', { name: 'Questionnaire saved!' })).toBeOnTheScreen();
 });
 
 const report = async () => {

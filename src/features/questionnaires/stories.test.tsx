@@ -3,24 +3,20 @@ import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { KeloAuthIntegrations } from '../../clients/questionnaires/KeloAuthIntegrations';
 import { KeloQuestionnaire } from '../../clients/questionnaires/KeloQuestionnaire';
 import { SubmitAnswersResponse } from '../../clients/questionnaires/SubmitAnswersResponse';
+import { Zazazuz } from '../../clients/virtual-care/Zazazuz';
 import { Config } from '../../core/config/Config';
-import { injected } from '../../core/injected';
-import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { environment } from '../../core/platform/environment';
 import { notifyMemberChange } from '../../core/session';
+import { stringToBase64 } from '../../core/utils';
 import { Variables } from '../../core/Variables';
-import { AlertPage } from '../../kit/prompts/AlertPage';
+import type { Submission } from '../../forms/flow/Submission';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 import { HealthStoryBloc } from '../health-story';
-import { saveBotAnswers } from './botQuestionnaire';
 import { questionnaireStories } from './stories';
 
 jest.mock('./memberFields', () => ({ memberFields: async () => ({}) }));
-jest.mock('./botQuestionnaire', () => ({ ...jest.requireActual('./botQuestionnaire'), saveBotAnswers: jest.fn() }));
 
-const save = jest.mocked(saveBotAnswers);
-const alert = jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
 const stories = () => questionnaireStories({ dateRange: null, types: [] });
 
 /** Opens the first questionnaire and answers all of it. */
@@ -30,46 +26,28 @@ async function answer(): Promise<void> {
 }
 
 beforeEach(() => {
-  jest.clearAllMocks();
   Object.assign(environment, { baseUrl: 'https://product.example', botUrl: 'https://bots.example/bot/' });
   Variables.config = Config.fromMap(appConfig);
   const sleep = KeloQuestionnaire.fromMap({ id: 1, url: 'https://bots.example/bot/sleep' });
   jest.spyOn(KeloAuthIntegrations, 'getQuestionnaires').mockResolvedValue([sleep]);
+  Zazazuz.init = async () => 'partner-1';
   jest.spyOn(WebViewPage, 'nav').mockReturnValue();
   jest.spyOn(Nav, 'push').mockImplementation(async (_, page) => {
-    (page as ReactElement<{ onEnd?: (answers: string) => void }>).props.onEnd?.('all answers');
-    return null;
+    const { onEnd, request } = (page as ReactElement<{ onEnd?: (answers: string) => void; request?: Submission }>)
+      .props;
+    onEnd?.(stringToBase64('[]'));
+    return request?.answer;
   });
 });
 
-test('offers a retry after a lost reply, and hides a saved questionnaire until the next member signs in', async () => {
-  const saved = SubmitAnswersResponse.fromMap({ success: true, results: [] });
-  save.mockResolvedValueOnce('unknown').mockResolvedValueOnce(saved);
-  alert.mockResolvedValueOnce(1);
+test.each([
+  ['without a report', [], 0],
+  ['with a report, which she may want again', [{ dataType: 'PDF' }], 1],
+])('a questionnaire that was saved %s', async (_, results, offered) => {
+  const saved = SubmitAnswersResponse.fromMap({ success: true, results });
+  jest.spyOn(KeloAuthIntegrations, 'saveQuestionnaireResponse').mockResolvedValue(saved);
   await answer();
-  expect(alert.mock.calls.map(([title]) => title)).toEqual(['We cannot say yet whether your answers have arrived']);
-  expect(await stories()).toEqual([]);
+  expect(await stories()).toHaveLength(offered);
   notifyMemberChange();
   expect(await stories()).toHaveLength(1);
-});
-
-test('asks for the sign-in once the session has expired, and then sends the answers again', async () => {
-  const signIn = jest.fn(async () => {});
-  injected.signInAgain = signIn;
-  const saved = SubmitAnswersResponse.fromMap({ success: true, results: [] });
-  save.mockResolvedValueOnce('signed out').mockResolvedValueOnce(saved);
-  await answer();
-  expect(signIn).toHaveBeenCalledTimes(1);
-  expect(save).toHaveBeenCalledTimes(2);
-});
-
-test('never shows a failed save to the next member', async () => {
-  save.mockImplementationOnce(async () => {
-    notifyMemberChange();
-    return 'refused';
-  });
-  Variables.primaryUser = new User({ id: 42 });
-  void answer();
-  await new Promise(setImmediate);
-  expect(alert).not.toHaveBeenCalled();
 });

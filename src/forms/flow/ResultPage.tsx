@@ -1,6 +1,6 @@
-import { type ComponentProps, use, useEffect, useEffectEvent, useState } from 'react';
+import { type ComponentProps, type ReactElement, use, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SIGN_IN_AGAIN } from '../../core/http/errorMessage';
+import { GO_ON_AFTERWARDS, SIGN_IN_AGAIN } from '../../core/http/errorMessage';
 import { injected } from '../../core/injected';
 import { mayBeDone, type Result } from '../../core/models/Result';
 import { Nav, type OpenName, openPage, PageId, usePage } from '../../core/Nav';
@@ -11,14 +11,19 @@ import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { SendingWidget } from '../../kit/loading/SendingWidget';
 import { Page } from '../../kit/Page';
 import { OutcomePage, type OutcomeProps } from '../../kit/prompts/OutcomePage';
-import { signedOut } from '../../kit/prompts/SignedOutPage';
 import { Text } from '../../kit/Text';
 import { untilUserIdle } from '../../kit/untilUserIdle';
 import { useDelayedSpinner } from '../../kit/useDelayedSpinner';
 import type { Submission } from './Submission';
 
-/** The texts for a result. The message is a whole sentence from the back end or the app; null if there is none. */
-type Words = (message: string | null) => Pick<OutcomeProps, 'heading' | 'description' | 'reference'> & {
+/**
+ * The texts for a result. The message is a whole sentence from the back end or the app; null if there is none. `data` is
+ * that of the result.
+ */
+type Words = (
+  message: string | null,
+  data: string | null,
+) => Pick<OutcomeProps, 'heading' | 'description' | 'reference'> & {
   title?: string;
 };
 
@@ -35,6 +40,8 @@ export interface ResultProps {
   /** Shown beside the spinner. */
   text?: string;
   accepted: Words;
+  /** A page of its own for an accepted request, such as a PDF. Null if there is none: then the words are shown. */
+  report?: (data: string) => ReactElement | null;
   refused?: Words;
   /** What is not known yet, such as "whether your trip is insured", and where the member can find out. */
   unknown?: { whether: string; advice: string };
@@ -42,6 +49,8 @@ export interface ResultProps {
   backTo?: OpenName | readonly OpenName[];
   /** The ids of the pages that asked. A new page for the same request takes them over. */
   asking?: string[];
+  /** Sends the answers again, if they can't be found on a page below. */
+  again?: () => Submission;
 }
 
 const NOT_KNOWN = {
@@ -53,8 +62,9 @@ const NOT_KNOWN = {
 function useResult(props: ResultProps & { asking: string[] }): Result | null {
   const { request } = props;
   const id = use(PageId);
-  const [result, setResult] = useState(request.result);
-  const follow = useEffectEvent(() => {
+  const [answered, setAnswered] = useState(request.result && request);
+  const result = answered === request ? request.result : null;
+  const follow = useEffectEvent((request: Submission) => {
     const name = openPage(id)?.name ?? '/page';
     const show = async () => {
       if (!Nav.isOnTop(id)) await untilUserIdle();
@@ -63,12 +73,12 @@ function useResult(props: ResultProps & { asking: string[] }): Result | null {
       void Nav.push(name, <ResultPage {...props} />);
     };
     request.page = id;
-    void request.answer.then(setResult);
+    void request.answer.then(() => setAnswered(request));
     void request.answer.then(show);
     // Lasts beyond this page, for documents that fail later.
     request.documents.listen((documents) => isMissing(documents) && void show());
   });
-  useEffect(() => follow(), []);
+  useEffect(() => follow(request), [request]);
   useEffect(() => {
     if (!result || !Nav.isOnTop(id)) return;
     const { promise: closed, resolve } = Promise.withResolvers<null>();
@@ -83,11 +93,12 @@ const isMissing = (documents: Result | 'sending' | null): documents is Result =>
 
 /** The last page of a flow: what became of the request. A refusal leads back to the answers. */
 export function ResultPage(props: ResultProps) {
-  const { request, title, accepted, refused = notSubmitted, unknown = NOT_KNOWN, backTo = '/' } = props;
+  const { title, accepted, report, refused = notSubmitted, unknown = NOT_KNOWN, backTo = '/', again } = props;
+  const [request, setRequest] = useState(props.request);
   const { close } = usePage();
   const id = use(PageId);
   const [asking] = useState(() => props.asking ?? Nav.pagesAbove(backTo, { below: id }));
-  const result = useResult({ ...props, asking });
+  const result = useResult({ ...props, request, asking });
   const isOver = result !== null && mayBeDone(result) && !request.isOutdated;
   // Closes the pages that asked, so that "back" doesn't lead to them. They stay open if answers were changed since.
   useEffect(() => {
@@ -101,15 +112,27 @@ export function ResultPage(props: ResultProps) {
       </Page>
     );
   }
-  const { status, message, notes = [] } = result;
+  const { status, message, data = null, notes = [] } = result;
+  const document = status === 'accepted' && data !== null && report?.(data);
+  if (document) return document;
+  const { login, tryAgain } = getString();
+  const retry = again && !mayBeDone(result) && (() => setRequest(again()));
+  const button = retry ? { label: tryAgain, onPress: retry } : { label: 'Got it', onPress: () => close() };
   const contents: Record<Result['status'], () => Partial<ComponentProps<typeof OutcomePage>>> = {
-    accepted: () => ({ asset: 'assets/images/icon_approved_bg.png', ...accepted(message) }),
-    refused: () => ({ asset: 'assets/images/icon_error_bg.png', ...refused(message) }),
+    accepted: () => ({ asset: 'assets/images/icon_approved_bg.png', ...accepted(message, data) }),
+    refused: () => ({ asset: 'assets/images/icon_error_bg.png', ...refused(message, data) }),
     unknown: () => ({ heading: `We cannot say yet ${unknown.whether}`, description: unknown.advice }),
     'held back': () => ({ heading: 'Nothing was sent this time', description: message ?? '' }),
-    'signed out': () => signedOut(id),
+    'signed out': () => ({
+      asset: 'assets/images/info.png',
+      heading: SIGN_IN_AGAIN,
+      description: GO_ON_AFTERWARDS,
+      label: login,
+      // Without `again` this page closes with the sign-in: her answers are below.
+      onPress: () => void (retry ? injected.signInAgain().then(retry) : injected.signInAgain(id)),
+    }),
   };
-  const page = { title, asset: 'question_mark', heading: '', description: '', label: 'Got it', onPress: () => close() };
+  const page = { title, asset: 'question_mark', heading: '', description: '', ...button };
   return (
     <OutcomePage {...page} person={props.person} {...contents[status]()}>
       {notes.map((note) => (
