@@ -104,13 +104,11 @@ declare const answer: unique symbol;
 /** The name of a page that closes with an answer. The page and its opener share it, so both know the answer's type. */
 export type Asking<R> = string & { readonly [answer]: R };
 
+type AnswerTo<N> = N extends Asking<infer R> ? R | null : unknown;
+
 interface Push {
   (path: PagePath, child?: null, tapped?: string | null): Promise<unknown>;
-  <N extends string>(
-    name: N,
-    child: ReactElement,
-    tapped?: string | null,
-  ): Promise<N extends Asking<infer R> ? R | null : unknown>;
+  <N extends string>(name: N, child: ReactElement, tapped?: string | null): Promise<AnswerTo<N>>;
 }
 
 /**

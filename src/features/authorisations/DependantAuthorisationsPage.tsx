@@ -27,12 +27,7 @@ import { Patient } from './Patient';
 
 const chips = ['Declined', 'Pending', 'Approved'].map((title) => ({ title }));
 
-interface Asked {
-  code: DependantCode | null;
-  period: DateRange;
-}
-
-async function loadAuthorisations({ code, period }: Asked): Promise<AuthorisationV2[]> {
+async function loadAuthorisations({ code, period }: { code: DependantCode | null; period: DateRange }) {
   const family = await getAuthorisationsV2(period);
   return family.filter(({ dependentCode }) => dependentCode === code);
 }
@@ -86,7 +81,7 @@ export function DependantAuthorisationsPage({ code }: { code: DependantCode | nu
 }
 
 /** Asks again like the list: members wait here for the scheme's decision. */
-function Details({ tapped, asked }: { tapped: AuthorisationV2; asked: Asked }) {
+function Details({ tapped, asked }: { tapped: AuthorisationV2; asked: Parameters<typeof loadAuthorisations>[0] }) {
   const [listed] = useLoaded(loadAuthorisations, asked);
   const reference = tapped.callerReferenceNumber;
   const latest = typeof listed !== 'string' && listed.find((one) => one.callerReferenceNumber === reference);

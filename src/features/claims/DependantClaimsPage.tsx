@@ -23,13 +23,7 @@ import { DependantClaimsDetailsPage } from './DependantClaimsDetailsPage';
 
 const PERIOD = 90;
 
-interface Asked {
-  /** The beneficiary. Null: the signed-in member. */
-  code: DependantCode | null;
-  period: DateRange;
-}
-
-async function loadClaims({ code, period }: Asked): Promise<Claim[]> {
+async function loadClaims({ code, period }: { code: DependantCode | null; period: DateRange }): Promise<Claim[]> {
   const whose = code ?? (await getBeneficiaryNumber());
   return (await getClaimsV2(period)).filter(({ patient }) => patient.beneficiaryNumber === whose);
 }

@@ -15,10 +15,7 @@ interface Props {
 /** Offers to enable biometric sign-in. */
 export function BiometricAuthenticationWidget({ credentials }: Props) {
   const { close } = usePage();
-  const accept = async () => {
-    await saveCredentials(credentials);
-    close();
-  };
+  const accept = () => saveCredentials(credentials).then(() => close());
   const decline = async () => {
     await neveAskBioAuth();
     close();

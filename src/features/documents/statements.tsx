@@ -1,7 +1,6 @@
 import type { ReactElement } from 'react';
 import { getPDFStatement, getPDFTaxCertificate, getPurselyStatements } from '../../clients/administrator/documents';
 import { dayOfMoment, partsOf, today } from '../../core/days';
-import type { FileDetails } from '../../core/models/FileDetails';
 import { getString } from '../../core/Variables';
 import { DateSelector } from '../../forms/pickers/DateSelector';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -66,9 +65,7 @@ function PeriodPage({ type, wanted }: Props) {
   );
 }
 
-type GetStatement = (period: string) => Promise<FileDetails>;
-
-function StatementPage({ from }: { from: GetStatement }) {
+function StatementPage({ from }: { from: typeof getPDFStatement }) {
   const { statement, retrievingStatement, pleaseTryAnotherMonth } = getString();
   const wanted = (year: number, month: number) => ({
     title: statement,

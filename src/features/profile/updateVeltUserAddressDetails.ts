@@ -6,17 +6,6 @@ import type { Result } from '../../core/models/Result';
 import type { Submission } from '../../forms/flow/Submission';
 import { getHolder } from '../member';
 
-const kinds = {
-  physical: {
-    what: 'change of street address',
-    update: VeltMemberDetails.updateUserPhysicalAddressDetailsAdaptor,
-  },
-  postal: {
-    what: 'change of postal address',
-    update: VeltMemberDetails.updateUserPostalAddressDetailsAdaptor,
-  },
-};
-
 export interface NewAddress {
   kind: AddressKind;
   line: string;
@@ -28,11 +17,14 @@ export async function updateVeltUserAddressDetails(
   { kind, line, town: { code, postalCode } }: NewAddress,
   request: Submission,
 ): Promise<Result> {
-  const { what, update } = kinds[kind];
+  const update =
+    kind === 'physical'
+      ? VeltMemberDetails.updateUserPhysicalAddressDetailsAdaptor
+      : VeltMemberDetails.updateUserPostalAddressDetailsAdaptor;
   const holder = await getHolder();
   const format = (...parts: (string | null | undefined)[]) => parts.join(' ').toLowerCase();
   return request.send({
-    what,
+    what: `change of ${kind === 'physical' ? 'street' : 'postal'} address`,
     page: '/contact-details',
     asked: format(line, postalCode),
     read: async () => {

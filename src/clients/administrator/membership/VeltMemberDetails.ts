@@ -65,16 +65,9 @@ function patient({ memberNumber, dependantCode }: Holder): KeyMap {
   };
 }
 
-type AddressUpdate = (
-  holder: Holder,
-  addressLine1: string | null,
-  postalCode: string | null,
-  townCode: string | null,
-) => KeyMap;
-
 const addressUpdate =
-  (type: AddressKind): AddressUpdate =>
-  (holder, addressLine1, postalCode, townCode) => ({
+  (type: AddressKind) =>
+  (holder: Holder, addressLine1: string | null, postalCode: string | null, townCode: string | null): KeyMap => ({
     ...patient(holder),
     address: [{ use: 'home', type, line: [addressLine1], district: townCode, postalCode }],
   });

@@ -6,7 +6,7 @@ import { saveDraft, savedDraft } from '../../../forms/drafts';
 import { RequestKind } from '../../../forms/flow/RequestKind';
 import type { Submission } from '../../../forms/flow/Submission';
 import { PickedFile } from '../../../forms/wizard/PickedFile';
-import { getCoverage, loadIsDPM, MedicalAidBloc } from '../../member';
+import { getCoverage, loadIsDPM } from '../../member';
 import { changeFamily, joining } from '../changeFamily';
 import type { DependantAnswers } from './DependantAnswers';
 import { prepareData } from './prepareData';
@@ -23,9 +23,8 @@ const DRAFT = 'new dependant';
 export const answersInDoubt = () => savedDraft<DependantAnswers>(DRAFT);
 
 async function submitData(answers: Partial<DependantAnswers>, request: Submission): Promise<Result> {
-  const { memberNumber } = MedicalAidBloc;
   const { name = '' } = answers;
-  const dependant = prepareData(answers, memberNumber);
+  const dependant = prepareData(answers);
   const change = {
     asked: name,
     what: `request to add ${name}`,

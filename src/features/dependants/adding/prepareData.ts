@@ -3,7 +3,7 @@ import { ConditionsDetails } from '../../../clients/administrator/dependants/Con
 import { PatientDetails } from '../../../clients/administrator/dependants/PatientDetails';
 import { PreviousCoverDetails } from '../../../clients/administrator/dependants/PreviousCoverDetails';
 import type { AddressKind } from '../../../clients/administrator/membership/BeneficiaryDetails';
-import type { MemberNumber } from '../../../core/memberNumber';
+import { MedicalAidBloc } from '../../member';
 import { toBackEndFormat } from '../toBackEndFormat';
 import type { DependantAnswers } from './DependantAnswers';
 import { relationshipOf } from './relationships';
@@ -37,7 +37,7 @@ function addressOf(kind: AddressKind, answers: Partial<DependantAnswers>) {
   };
 }
 
-export function prepareData(answers: Partial<DependantAnswers>, memberNumber: MemberNumber | null): NewDependant {
+export function prepareData(answers: Partial<DependantAnswers>): NewDependant {
   const given = relevant(answers);
   const { title, primaryDoctor, secondaryDoctor, ...personal } = textsOf(
     given,
@@ -55,7 +55,7 @@ export function prepareData(answers: Partial<DependantAnswers>, memberNumber: Me
       ...addressOf('postal', given),
       mrMsDr: title,
       passportNumber: '',
-      memberNumber,
+      memberNumber: MedicalAidBloc.memberNumber,
       maritalStatus: given.isMarried === undefined ? '' : given.isMarried ? 'Married' : 'Single',
       startDate: startDate(given),
       homeTelephoneNumber: '',
