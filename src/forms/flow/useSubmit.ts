@@ -7,6 +7,7 @@ import { AlertPage } from '../../kit/prompts/AlertPage';
 import { untilUserIdle } from '../../kit/untilUserIdle';
 import { useTask } from '../../kit/useTask';
 import type { RequestKind } from './RequestKind';
+import { showRefusal } from './showRefusal';
 import { submit } from './submit';
 
 interface Words {
@@ -26,7 +27,6 @@ interface Words {
  */
 export function useSubmit<A extends object>(kind: RequestKind<A>, words: Words = {}) {
   const { refusal = 'Request not submitted', text = 'Sending your request', accepted } = words;
-  const { ok, tryAgainContactSupport } = getString();
   const id = use(PageId);
   const task = useTask();
   const send = async (answers: A): Promise<Result | null> => {
@@ -41,15 +41,12 @@ export function useSubmit<A extends object>(kind: RequestKind<A>, words: Words =
     if (request.page !== id) return null;
     if (result.status === 'accepted') {
       const isLeft = accepted !== undefined && !Nav.isOnTop(id);
-      const confirmed = isLeft ? AlertPage.show('Success', accepted, [ok]) : undefined;
+      const confirmed = isLeft ? AlertPage.show('Success', accepted, [getString().ok]) : undefined;
       void request.told(confirmed);
       await confirmed;
       return result;
     }
-    // After other pages it isn't clear which request is meant.
-    const message = (!Nav.isOnTop(id) && request.words) || result.message;
-    const isRead = AlertPage.showRefusal(refusal, { ...result, message }, tryAgainContactSupport);
-    void request.told(isRead);
+    const isRead = showRefusal(request, refusal, !Nav.isOnTop(id));
     if (result.status === 'unknown') Nav.close(id);
     await isRead;
     // The request may have arrived in the meantime.

@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { mayBeDone, type Result } from '../../../core/models/Result';
 import { boldText, xlargeText } from '../../../core/style';
 import { FieldError } from '../../../forms/FieldError';
+import type { Submission } from '../../../forms/flow/Submission';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
 import { Loader } from '../../../kit/health/Loader';
 import { Text } from '../../../kit/Text';
@@ -14,21 +15,16 @@ interface Props {
   type: IndicationType;
   /** The values that the form opens with. */
   begun: Typed;
-  send: (typed: Typed) => Promise<Result>;
+  send: (typed: Typed) => Submission;
   close: () => void;
 }
 
 /** Asks for one reading, sends it and shows the result. After a refusal the typed values are still there. */
 export function CaptureForm({ type, begun, send, close }: Props) {
   const [typed, setTyped] = useState(begun);
-  const [result, setResult] = useState<Result | 'none' | 'awaited'>('none');
-  const add = async () => {
-    setResult('awaited');
-    setResult(await send(typed));
-  };
-  if (result === 'awaited') return <Loader />;
-  if (result === 'none') return <Fields type={type} typed={typed} onType={setTyped} onAdd={() => void add()} />;
-  return <Ending result={result} onRetry={() => setResult('none')} onDone={close} />;
+  const [request, setRequest] = useState<Submission | null>(null);
+  if (!request) return <Fields type={type} typed={typed} onType={setTyped} onAdd={() => setRequest(send(typed))} />;
+  return <Ending request={request} onRetry={() => setRequest(null)} onDone={close} />;
 }
 
 interface FieldsProps {
@@ -60,12 +56,18 @@ function Fields({ type, typed, onType, onAdd }: FieldsProps) {
 }
 
 interface EndingProps {
-  result: Result;
+  request: Submission;
   onRetry: () => void;
   onDone: () => void;
 }
 
-function Ending({ result, onRetry, onDone }: EndingProps) {
+function Ending({ request, onRetry, onDone }: EndingProps) {
+  const [result, setResult] = useState<Result | null>(null);
+  useEffect(() => void request.answer.then(setResult), [request]);
+  useEffect(() => {
+    if (result && result.status !== 'signed out') void request.told();
+  }, [request, result]);
+  if (!result) return <Loader />;
   const { status, message } = result;
   const button = mayBeDone(result) ? { label: 'Done', onPress: onDone } : { label: 'RETRY', onPress: onRetry };
   return (

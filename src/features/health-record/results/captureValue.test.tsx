@@ -1,5 +1,8 @@
 import type { ReactElement } from 'react';
+import appConfig from '../../../../config/editions/kelo/appconfig.json';
+import { Config } from '../../../core/config/Config';
 import type { Result } from '../../../core/models/Result';
+import { Variables } from '../../../core/Variables';
 import { RequestKind } from '../../../forms/flow/RequestKind';
 import { submit } from '../../../forms/flow/submit';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
@@ -12,16 +15,24 @@ jest.mock('../../../kit/prompts/showSheet', () => ({ showSheet: jest.fn() }));
 jest.mock('../../../kit/untilUserIdle', () => ({ untilUserIdle: jest.fn() }));
 jest.mock('./storeReading', () => ({ storeReading: jest.fn() }));
 
-test('tells the member that a value was refused even if she has closed the sheet', async () => {
-  const told = jest.spyOn(AlertPage, 'showRefusal').mockClear().mockResolvedValue(null);
+test.each<[string, Result, number | null, sheets: number]>([
+  ['a refusal, even if she has closed the sheet', { status: 'refused', message: 'Too heavy' }, 0, 1],
+  ['an expired session, and the sheet opens again', { status: 'signed out', message: null }, 0, 2],
+  ['an expired session; if she goes "back", no sheet opens', { status: 'signed out', message: null }, null, 1],
+])('tells the member of %s', async (_, result, read, sheets) => {
+  Variables.config = Config.fromMap(appConfig);
+  const told = jest.spyOn(AlertPage, 'showRefusal').mockReset().mockResolvedValue(read);
   const answer = Promise.withResolvers<Result>();
-  jest.mocked(storeReading).mockReturnValue(submit(new RequestKind('reading', () => answer.promise), {}));
-  jest.mocked(showSheet).mockImplementation(async ({ content }: SheetContent) => {
+  const reading = new RequestKind('reading', () => answer.promise);
+  jest.mocked(storeReading).mockImplementation(() => submit(reading, {}));
+  jest.mocked(showSheet).mockReset().mockResolvedValue();
+  jest.mocked(showSheet).mockImplementationOnce(async ({ content }: SheetContent) => {
     const form = content(() => {}) as ReactElement<Parameters<typeof CaptureForm>[0]>;
-    void form.props.send({ weight: '500', height: '180' });
+    form.props.send({ weight: '500', height: '180' });
   });
   const captured = captureValue('bmi');
-  answer.resolve({ status: 'refused', message: 'Weight must be between 20 and 300 kg' });
+  answer.resolve(result);
   await captured;
   expect(told).toHaveBeenCalledTimes(1);
+  expect(showSheet).toHaveBeenCalledTimes(sheets);
 });

@@ -1,11 +1,10 @@
 import { nullOnError } from '../../../core/log/nullOnError';
 import type { Submission } from '../../../forms/flow/Submission';
-import { AlertPage } from '../../../kit/prompts/AlertPage';
+import { showRefusal } from '../../../forms/flow/showRefusal';
 import { showSheet } from '../../../kit/prompts/showSheet';
 import { CaptureForm } from './CaptureForm';
 import type { Typed } from './captures';
 import { type IndicationType, indicators } from './indicators';
-import { showLateError } from './showLateError';
 import { latestToday, storeReading } from './storeReading';
 
 /**
@@ -15,9 +14,7 @@ import { latestToday, storeReading } from './storeReading';
  */
 export async function captureValue(type: IndicationType, begun: Typed = {}): Promise<string | null> {
   const { title, name } = indicators[type];
-  let typed = begun;
-  const requests: Submission[] = [];
-  let isOpen = true;
+  const tries: { typed: Typed; request: Submission }[] = [];
   // Fetched while she types, so that "Add" need not wait for it.
   const stood = nullOnError('read_before', () => latestToday(type));
   await showSheet({
@@ -27,27 +24,27 @@ export async function captureValue(type: IndicationType, begun: Typed = {}): Pro
         type={type}
         begun={begun}
         close={close}
-        send={async (values) => {
-          typed = values;
+        send={(typed) => {
           const request = storeReading(type, typed, `Could not upload ${name} data at this time`, stood);
-          requests.push(request);
-          const result = await request.answer;
-          if (isOpen) void request.told();
+          tries.push({ typed, request });
           // The sign-in is a page, and the sheet would cover it.
-          if (result.status === 'signed out') close();
-          return result;
+          void request.answer.then(({ status }) => status === 'signed out' && close());
+          return request;
         }}
       />
     ),
   });
-  isOpen = false;
   // Only the last one can have been stored: the form comes back only after a refusal.
-  const request = requests.at(-1);
-  if (!request) return null;
-  const isShown = request.result !== null;
-  const result = await request.answer;
-  const isSignedOut = result.status === 'signed out';
-  if (!isShown) await showLateError(title, request);
-  else if (isSignedOut) await AlertPage.showRefusal(title, result);
-  return isSignedOut ? captureValue(type, typed) : (result.data ?? null);
+  const last = tries.at(-1);
+  if (!last) return null;
+  const { typed, request } = last;
+  const isLeft = request.result === null;
+  const { status, data = null } = await request.answer;
+  if (status === 'accepted') {
+    void request.told();
+    return data;
+  }
+  if (status !== 'signed out' && !isLeft) return null;
+  const answer = await showRefusal(request, title, isLeft);
+  return status === 'signed out' && answer !== null ? captureValue(type, typed) : null;
 }
