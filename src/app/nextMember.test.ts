@@ -117,7 +117,9 @@ afterAll(() => backEnd.stop());
 
 test.each(Object.entries(changes))('%s stops as soon as another member signs in', async (_, change) => {
   // The next member confirms that the previous member's data is deleted.
-  const page = jest.spyOn(Nav, 'push').mockImplementation(async (name) => (name === '/alert' ? 0 : null) as never);
+  const page = jest
+    .spyOn(Nav, 'push')
+    .mockImplementation(async (name: string) => (name === '/alert' ? 0 : null) as never);
   const told = jest.fn();
   const fetched = jest.mocked(fetch);
   const ask = fetched.getMockImplementation() as typeof fetch;

@@ -22,7 +22,7 @@ export type PagePath = PageName | `${PageName}?${string}`;
 export type OpenName = PageName | `v5/get/feed/${string}`;
 
 interface OpenPage {
-  readonly name: string;
+  readonly name: OpenName;
   readonly args: Args;
   /** A page pushed as an object; null for one of the route table. */
   readonly child: ReactElement | null;
@@ -104,11 +104,14 @@ declare const answer: unique symbol;
 /** The name of a page that closes with an answer. The page and its opener share it, so both know the answer's type. */
 export type Asking<R> = string & { readonly [answer]: R };
 
+/** A text from outside, such as a row's title, may name an illness, and the names of pages are logged. */
+type OwnName<N> = string extends N ? 'a name that is written in the code' : N;
+
 type AnswerTo<N> = N extends Asking<infer R> ? R | null : unknown;
 
 interface Push {
   (path: PagePath, child?: null, tapped?: string | null): Promise<unknown>;
-  <N extends string>(name: N, child: ReactElement, tapped?: string | null): Promise<AnswerTo<N>>;
+  <N extends string>(name: OwnName<N>, child: ReactElement, tapped?: string | null): Promise<AnswerTo<N>>;
 }
 
 /**
@@ -120,7 +123,7 @@ const push: Push = (path: string, child: ReactElement | null = null, tapped: str
   // Not parsed as a URL: names may contain spaces, "%" and other characters.
   const [given = ''] = path.split('?');
   // A web page without a title is named "/" too, and must not count as the first page.
-  const name = given === ROOT ? '/page' : given;
+  const name = (given === ROOT ? '/page' : given) as OpenName;
   if (coming?.name === name) return Promise.resolve(null as never);
   const { promise: closed, resolve, reject } = Promise.withResolvers<never>();
   const settle = resolve as (result: unknown) => void;

@@ -64,7 +64,5 @@ export function ManageMedicationWidget({ schedule }: Props) {
   );
 }
 
-ManageMedicationWidget.path = '/manage-medication';
-
 ManageMedicationWidget.nav = (schedule: MedicationSchedule) =>
-  Nav.push(ManageMedicationWidget.path, <ManageMedicationWidget schedule={schedule} />);
+  Nav.push('/manage-medication', <ManageMedicationWidget schedule={schedule} />);

@@ -9,7 +9,7 @@ interface Props {
   title: string;
   hint: string;
   /** The route of the page that a choice opens. */
-  path: string;
+  path: `/${string}`;
   page: (beneficiaryNumber: DependantCode | null) => ReactElement;
 }
 

@@ -12,11 +12,11 @@ import { resetCurrentUser } from '../member';
 import { VeltProfileEditorPage } from './VeltProfileEditorPage';
 
 /** Loads the current address first, so that the editor starts with it. */
-async function editAddress({ run }: Task, route: string, kind: AddressKind): Promise<void> {
+async function editAddress({ run }: Task, kind: AddressKind): Promise<void> {
   try {
     const beneficiaryDetails = await run(resetCurrentUser);
     const details = new VeltMemberDetails({ beneficiaryDetails });
-    void Nav.push(route, <VeltProfileEditorPage details={details} kind={kind} />);
+    void Nav.push(`/edit-${kind}-address`, <VeltProfileEditorPage details={details} kind={kind} />);
   } catch (error) {
     await showError(error);
   }
@@ -27,12 +27,12 @@ function options(task: Task): ItemModel[] {
     {
       title: 'Physical Address',
       description: 'Tap to update your physical address',
-      callback: () => void editAddress(task, '/edit-physical-address', 'physical'),
+      callback: () => void editAddress(task, 'physical'),
     },
     {
       title: 'Postal address',
       description: 'Tap to update your postal address',
-      callback: () => void editAddress(task, '/edit-postal-address', 'postal'),
+      callback: () => void editAddress(task, 'postal'),
     },
   ];
   if (!configuration().vivraEnabled) return addresses;
