@@ -9,7 +9,7 @@ import { addDays, DateRange, today } from '../../core/days';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { Variables } from '../../core/Variables';
-import { HealthStoryBloc } from '../health-story';
+import { DateRangePickerWidget } from '../../forms/pickers/DateRangePickerWidget';
 import { MedicalAidBloc } from '../member';
 import { ClaimsPage } from './ClaimsPage';
 import { claimStories } from './stories';
@@ -33,8 +33,9 @@ test.each([
 ])('"Export" sends %s', async (_, emailAddress, times) => {
   Variables.primaryUser = new User({ id: 1, emailAddress });
   const period = DateRange.order(addDays(today(), -60), addDays(today(), -30));
-  jest.spyOn(HealthStoryBloc.prototype, 'period', 'get').mockReturnValue(period);
+  jest.spyOn(DateRangePickerWidget, 'getRange').mockResolvedValue(period);
   await render(<ClaimsPage />);
+  await userEvent.press(screen.getByRole('button', { name: /\d{4}.*\d{4}/ }));
   // Another timeline, which shows the last weeks.
   await claimStories({ dateRange: null, types: [] });
   await userEvent.press(screen.getByRole('button', { name: 'Export' }));

@@ -21,7 +21,7 @@ async function sendList(bloc: HealthStoryBloc): Promise<void> {
   const mailbox = Variables.primaryUser?.emailAddress;
   if (!mailbox) return askForMailbox();
   const send = (signal: AbortSignal) =>
-    exportClaims(bloc.period, mailbox, signal).catch((failure) => failedResult(failure, NOT_SUBMITTED));
+    exportClaims(bloc.period.latest, mailbox, signal).catch((failure) => failedResult(failure, NOT_SUBMITTED));
   const result = await bloc.wait(send, 'Exporting document');
   if (!result) return;
   const message = result.status === 'unknown' ? `Please look whether your claims are at ${mailbox}.` : result.message;

@@ -63,13 +63,13 @@ test('asks the member to sign in again, and then loads: at first, and below olde
   }
 });
 
-test('names a source that failed above the stories of the others', async () => {
-  told.mockResolvedValue([story('Dr Dube')]);
+test('names a source that failed above the stories of the others, the newest first', async () => {
+  told.mockResolvedValue([story('Dr Botha'), { ...story('Dr Dube'), timestamp: 2 }]);
   const visits = jest.fn().mockRejectedValueOnce(new Error('Down')).mockResolvedValue([]);
   storySources.set('visits', async () => visits);
   await render(<HealthStoryPage />);
   expect(await screen.findByText('Not loaded: visits')).toBeOnTheScreen();
-  expect(screen.getByText('Dr Dube')).toBeOnTheScreen();
+  expect(screen.getAllByText(/^Dr /).map(({ props }) => props.children)).toEqual(['Dr Dube', 'Dr Botha']);
   await userEvent.press(screen.getByRole('button', { name: 'Try again' }));
   expect(await screen.findByText('Dr Dube')).toBeOnTheScreen();
   expect(screen.queryByText(/^Not loaded/)).toBeNull();

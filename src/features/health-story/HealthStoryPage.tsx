@@ -2,7 +2,6 @@ import { type ReactElement, type ReactNode, useEffect, useRef, useState } from '
 import { FlatList, type FlatListInstance, StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { DateRange, localDay, today } from '../../core/days';
-import { useRefetch } from '../../core/invalidate';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { usePage } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
@@ -29,6 +28,7 @@ import { HealthStoryBloc } from './HealthStoryBloc';
 import { PeriodChip } from './PeriodChip';
 import { Story } from './Story';
 import type { StoryItem } from './StoryItem';
+import { useStories } from './useStories';
 
 interface Props {
   /** The keys of the sources. Empty means all. */
@@ -69,7 +69,8 @@ export function HealthStoryPage(props: Props) {
   const [ownBloc] = useState(() => new HealthStoryBloc());
   const { bloc = ownBloc, headers, hideAppBar, actionLabel, callback } = props;
   useEffect(() => bloc.task.cancel, [bloc]);
-  const { state, stories } = useObserver(bloc.storiesObserver);
+  const told = useStories(bloc, types);
+  const { isLoading, stories, loaders } = told;
   const title = toSentenceCase((types.length === 1 && types[0]) || 'HealthStory');
   const {
     appBar = (
@@ -87,42 +88,33 @@ export function HealthStoryPage(props: Props) {
         flush
         scrolls={false}
         appBar={hideAppBar ? undefined : appBar}
-        pinned={actionLabel && state === 'done' && <WideButtonPrimarySolid label={actionLabel} onPress={callback} />}
+        pinned={actionLabel && !isLoading && <WideButtonPrimarySolid label={actionLabel} onPress={callback} />}
       >
-        <Timeline
-          {...props}
-          bloc={bloc}
-          types={types}
-          emptyMessage={emptyMessages.get((props.types ?? types)[0] ?? '')}
-        />
-        {state === 'loading' && stories.length === 0 && (
-          <SkeletonRows onCancel={hideAppBar ? undefined : () => close()} />
-        )}
+        {loaders}
+        <Timeline {...props} {...told} bloc={bloc} emptyMessage={emptyMessages.get((props.types ?? types)[0] ?? '')} />
+        {isLoading && stories.length === 0 && <SkeletonRows onCancel={hideAppBar ? undefined : () => close()} />}
       </Page>
     </LoadingPage>
   );
 }
 
-interface TimelineProps extends Pick<Props, 'showFilter' | 'showDateRange'> {
+interface TimelineProps extends Pick<Props, 'showFilter' | 'showDateRange'>, ReturnType<typeof useStories> {
   bloc: HealthStoryBloc;
-  types: readonly string[];
   emptyMessage?: string;
 }
 
-function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }: TimelineProps) {
-  const { state, stories, missing, trouble } = useObserver(bloc.storiesObserver);
-  const [period, setPeriod] = useState<DateRange | null>(null);
+function Timeline({ bloc, showFilter, showDateRange, emptyMessage = '', ...told }: TimelineProps) {
+  const { isLoading, stories, failed } = told;
+  const period = useObserver(bloc.period);
   // A link may lead to a single story.
   const [wanted, setWanted] = useState(usePage().args.search ?? '');
-  const key = types.join();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `types` is a new array on each render
-  useEffect(() => void bloc.getStories(period, types), [bloc, period, key]);
-  useRefetch(() => void bloc.renew());
 
   const found = wanted ? stories.filter((story) => matchesSearch(story, wanted)) : stories;
-  const retry = () => void bloc.getStories(period, types);
-  const isMissing = missing.length > 0 && stories.length === 0;
-  const isPartial = missing.length > 0 && !isMissing && state === 'done';
+  const [{ trouble } = { trouble: null }] = failed;
+  const isPartial = trouble !== null && stories.length > 0 && !isLoading;
+  const retry = () => {
+    for (const { tryAgain } of failed) tryAgain();
+  };
   useStaleContent(isPartial && trouble === 'signed out' ? trouble : null, retry);
   const list = useRef<FlatListInstance>(null);
   // A small phone shows two claims only if the controls above them share a line. In a browser the keyboard shortens the
@@ -149,7 +141,7 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
               <View style={isSmall ? styles.beside : styles.stacked}>
                 {showDateRange && (
                   <View style={isSmall && { flexBasis: 160 * scale }}>
-                    <PeriodChip period={period ?? lastMonths()} onChange={setPeriod} />
+                    <PeriodChip period={period ?? lastMonths()} onChange={(chosen) => bloc.period.setValue(chosen)} />
                   </View>
                 )}
                 {showFilter && stories.length > 0 && (
@@ -159,20 +151,20 @@ function Timeline({ bloc, types, showFilter, showDateRange, emptyMessage = '' }:
                 )}
               </View>
             )}
-            {isPartial && <NotLoaded sources={missing} onRetry={retry} />}
+            {isPartial && <NotLoaded sources={failed.map(({ key }) => key)} onRetry={retry} />}
           </View>
         ) : undefined
       }
       // Some sources have answered, others are still loading.
       ListFooterComponent={
-        state === 'loading' && stories.length > 0 ? (
+        isLoading && stories.length > 0 ? (
           <View style={styles.more}>
             <SimpleLoadingWidget text={getString().loading} />
           </View>
         ) : undefined
       }
       ListEmptyComponent={
-        state === 'loading' ? undefined : isMissing ? (
+        isLoading ? undefined : trouble && stories.length === 0 ? (
           <LoadState state={trouble} onRetry={retry} />
         ) : (
           <EmptySection message={emptyMessage} />

@@ -1,10 +1,9 @@
 import type { ComponentProps } from 'react';
 import type { StatusKind, StatusTag } from '../../kit/StatusTag';
 
-/** What a tap on a story can do with the page: show a spinner, or refetch. */
+/** What a tap on a story can do with the page: show a spinner. */
 export interface StoryActions {
   wait<T>(work: () => Promise<T>, text?: string): Promise<T | null>;
-  renew(): Promise<void>;
 }
 
 /** One line below a story. */

@@ -1,5 +1,6 @@
 import { DateUtil } from '../../core/dates';
 import { CallFailure } from '../../core/http/http';
+import { invalidate } from '../../core/invalidate';
 import { type StorySource, storedIds } from '../health-story';
 import { AppNotification } from './AppNotification';
 import { getHomeNotifications, homeNotifications } from './homeNotifications';
@@ -31,10 +32,10 @@ export const notificationStories: StorySource = async ({ types }) => {
         timestamp: time,
         images: [imageUrl],
         callback: action
-          ? async (bloc) => {
+          ? async () => {
               await AppNotification.onTap({ title: title ?? '', action });
               // A reminder of this phone may be done after the tap.
-              if (id === null) await bloc.renew();
+              if (id === null) invalidate();
             }
           : undefined,
       };
