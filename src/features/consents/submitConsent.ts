@@ -9,8 +9,11 @@ import { submit } from '../../forms/flow/submit';
 import { getHolder } from '../member';
 
 const KIND = 'consent';
-/** A "No" that an earlier "Yes" without an answer may still overtake. */
-const LAST_WORD = 'last word';
+/**
+ * The kind of a note, which is never sent: she has said "No", and an earlier "Yes" without an answer may still arrive after
+ * it. The pending requests keep it, as they outlast a restart and are deleted with her data.
+ */
+const REFUSAL_NOTE = 'last word';
 
 interface Answer {
   /** Her words for it, such as "answer about News and offers". Left out if she was not asked. */
@@ -22,20 +25,20 @@ interface Answer {
   send: () => Promise<Result>;
 }
 
-/** Keeps a "No" while an earlier "Yes" may arrive after it. */
-async function keepLastWord({ what = '', policy, isGranted }: Answer): Promise<void> {
-  const id = `${LAST_WORD} ${policy}`;
+/** Notes a "No" if an earlier "Yes" may still arrive after it. Any other answer ends the note. */
+async function noteRefusal({ what = '', policy, isGranted }: Answer): Promise<void> {
+  const id = `${REFUSAL_NOTE} ${policy}`;
   if (isGranted !== false) return void (await pendingRequests.remove({ id }));
   const earlier = await pendingRequests.unknown(KIND, fingerprint(policy));
   if (earlier.every(({ asked }) => asked === false)) return;
-  const word = { id, kind: LAST_WORD, subject: policy, what, status: 'unknown', isTold: true } as const;
-  await pendingRequests.save(new PendingRequest({ ...word, sentAt: Date.now() }));
+  const note = { id, kind: REFUSAL_NOTE, subject: policy, what, status: 'unknown', isTold: true } as const;
+  await pendingRequests.save(new PendingRequest({ ...note, sentAt: Date.now() }));
 }
 
 /** Saves a consent. If the answer is lost, her record of consents shows the result. */
 export async function submitConsent(request: Submission, answer: Answer): Promise<Result> {
   const { what, policy, beneficiaryNumber, isGranted, send } = answer;
-  await keepLastWord(answer);
+  await noteRefusal(answer);
   return request.send({
     what,
     page: '/consent-manager',
@@ -73,20 +76,20 @@ export const consent = new RequestKind(
 /** Whether she has said "No", though the record may still show an earlier "Yes": her "No" may be lost, or overtaken. */
 export async function hasOpenRefusal(policy: string): Promise<boolean> {
   const answers = await pendingRequests.unknown(KIND, fingerprint(policy));
-  const lastWords = await pendingRequests.unknown(LAST_WORD, policy);
-  return answers.some(({ asked }) => asked === false) || lastWords.some(({ isRecent }) => isRecent);
+  const notes = await pendingRequests.unknown(REFUSAL_NOTE, policy);
+  return answers.some(({ asked }) => asked === false) || notes.some(({ isRecent }) => isRecent);
 }
 
 /** Sends a "No" again if an earlier "Yes" has arrived after it. Later than a day the "Yes" may be a new one. */
 export async function repeatRefusals(): Promise<void> {
-  const words = (await pendingRequests.all()).filter(({ kind, isRecent }) => kind === LAST_WORD && isRecent);
-  if (words.length === 0) return;
+  const notes = (await pendingRequests.all()).filter(({ kind, isRecent }) => kind === REFUSAL_NOTE && isRecent);
+  if (notes.length === 0) return;
   const { dependantCode } = await getHolder();
   const consents = await getUserConsents(dependantCode);
-  for (const word of words.filter(({ subject }) => consents.getUserConsent(subject) === 'active')) {
-    const { subject: policy, what } = word;
+  for (const note of notes.filter(({ subject }) => consents.getUserConsent(subject) === 'active')) {
+    const { subject: policy, what } = note;
     const { status } = await submit(consent, { what, policy, isGranted: false, isWithdrawn: true, given: [] }).answer;
     // Kept with its own time, from which the day counts.
-    await (status === 'accepted' ? pendingRequests.remove(word) : pendingRequests.save(word));
+    await (status === 'accepted' ? pendingRequests.remove(note) : pendingRequests.save(note));
   }
 }
