@@ -59,7 +59,7 @@ test('the summaries on the home open their details', async ({ app, page }) => {
   await expect(page.getByRole('button', { name: /^Paper Moon Pharmacy.* R 428.10 Paid$/ })).toBeVisible();
 });
 
-test('an amount never breaks on a narrow phone', async ({ app, page }) => {
+test('no amount breaks on a narrow phone, and no title of a tab is cut', async ({ app, page }) => {
   await page.setViewportSize({ width: 320, height: 640 });
   const amounts = ['R\u00A03\u00A0850', 'R\u00A02\u00A0397.05'];
   const cards = amounts.map((value) => ({ kind: 'card', children: [{ kind: 'figure', label: 'We paid', value }] }));
@@ -68,6 +68,15 @@ test('an amount never breaks on a narrow phone', async ({ app, page }) => {
   await app.open();
   await app.signIn(naledi);
   for (const amount of amounts) expect((await page.getByText(amount).boundingBox())?.height).toBe(28);
+  for (const [tab, name] of [
+    ['Claims', 'Claims'],
+    ['Benefits', 'Your benefits'],
+  ]) {
+    await page.getByRole('tab', { name: tab }).click();
+    const title = page.getByRole('heading', { name, level: 1 });
+    await expect(title).toBeVisible();
+    expect(await title.evaluate((text) => [text.scrollWidth - text.clientWidth, text.clientHeight])).toEqual([0, 23]);
+  }
 });
 
 test('with large letters the names of the tabs stay apart', async ({ app, page }) => {

@@ -12,7 +12,6 @@ import { Text } from './Text';
 import { column } from './theme/layout';
 import { BackContext } from './useBack';
 import { useHasPageBeneath } from './useHasPageBeneath';
-import { useIsLargeText } from './useIsLargeText';
 import { useSize } from './useSize';
 
 interface Props {
@@ -90,11 +89,11 @@ function End({ isTrailing, children }: { isTrailing?: boolean; children: ReactNo
   );
 }
 
-/** Large text may take a second line before it is cut off. */
+/** On a narrow phone it may take a second line before it is cut off: the bar has room for two. */
 const Title = ({ text }: { text: string }) => (
   <Text
     heading={1}
-    numberOfLines={useIsLargeText() ? 2 : 1}
+    numberOfLines={2}
     maxFontSizeMultiplier={1.3}
     style={[xlargeText, boldText, textStyleColor('appBarWidget', 'color5'), styles.centred]}
   >
@@ -107,6 +106,6 @@ const styles = StyleSheet.create({
   end: { flexGrow: 1, flexBasis: 0, alignItems: 'flex-start' },
   trailing: { alignItems: 'flex-end' },
   buttons: { flexDirection: 'row', alignItems: 'center' },
-  title: { flexShrink: 1, paddingHorizontal: 5 },
+  title: { flexShrink: 1 },
   centred: { textAlign: 'center' },
 });
