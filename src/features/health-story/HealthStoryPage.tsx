@@ -140,12 +140,12 @@ function Timeline({ bloc, showFilter, showDateRange, emptyMessage = '', ...told 
             {(showDateRange || showFilter) && (
               <View style={isSmall ? styles.beside : styles.stacked}>
                 {showDateRange && (
-                  <View style={isSmall && { flexBasis: 160 * scale }}>
+                  <View style={isSmall && [styles.part, { flexBasis: 160 * scale }]}>
                     <PeriodChip period={period ?? lastMonths()} onChange={(chosen) => bloc.period.setValue(chosen)} />
                   </View>
                 )}
                 {showFilter && stories.length > 0 && (
-                  <View style={isSmall && [styles.growing, { flexBasis: 140 * scale }]}>
+                  <View style={isSmall && [styles.part, { flexBasis: 140 * scale }]}>
                     <Filter stories={stories} wanted={wanted} onChange={setWanted} hidesLabel={isSmall} />
                   </View>
                 )}
@@ -221,6 +221,7 @@ const styles = StyleSheet.create({
   head: { gap: 15, paddingHorizontal: 20, paddingBottom: 20 },
   stacked: { gap: 15 },
   beside: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10 },
-  growing: { flexGrow: 1 },
+  // Each has a line of its own on a narrow phone.
+  part: { flexGrow: 1, flexShrink: 1 },
   more: { height: 64 },
 });
