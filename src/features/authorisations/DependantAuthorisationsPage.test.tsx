@@ -32,6 +32,14 @@ test("lists only the patient's own authorisations of the last 90 days, including
   expect(screen.getByText(formatDay(addDays(today(), -90)))).toBeVisible();
 });
 
+test('an empty list says whose it is', async () => {
+  Variables.config = Config.fromMap(edition);
+  jest.mocked(getAuthorisationsV2).mockResolvedValue([]);
+  await render(<DependantAuthorisationsPage code="01" />);
+  expect(await screen.findByText(/couldn't find results/)).toBeVisible();
+  expect(screen.getByText(/^Patient:/)).toBeVisible();
+});
+
 test('an open authorisation shows what the scheme has decided since', async () => {
   Variables.config = Config.fromMap(edition);
   const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);

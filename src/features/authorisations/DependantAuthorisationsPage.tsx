@@ -51,6 +51,10 @@ export function DependantAuthorisationsPage({ code }: { code: DependantCode | nu
       appBar={<AppBarWidget title="Authorisations" />}
       pinned={hasAnswer && <WideButtonPrimarySolid label="Create authorisation" onPress={create} />}
     >
+      {/* Also while loading, so that nothing moves when the list comes. */}
+      <View style={[listColumn, styles.patient]}>
+        <Patient code={code} />
+      </View>
       {!hasAnswer && <PeriodState period={shown} callback={setChosen} state={authorisations} onRetry={tryAgain} />}
       {hasAnswer && authorisations.length === 0 && (
         <NoResultsWidget period={period} callback={setChosen} advice="Please try other dates" />
@@ -61,7 +65,6 @@ export function DependantAuthorisationsPage({ code }: { code: DependantCode | nu
           wanted={[wanted.text, ...wanted.chips].filter(Boolean)}
           onOpen={(tapped) => void Nav.push('/authorisation-details', <Details tapped={tapped} asked={asked} />)}
         >
-          <Patient code={code} space={20} />
           <SearchWidget
             text={wanted.text}
             callback={([text]) => setWanted({ text, chips: [] })}
@@ -131,4 +134,7 @@ function AuthorisationRow({ authorisation, onPress }: { authorisation: Authorisa
   );
 }
 
-const styles = StyleSheet.create({ head: { paddingHorizontal: 20, paddingBottom: 20 } });
+const styles = StyleSheet.create({
+  patient: { paddingTop: 20, paddingHorizontal: 20 },
+  head: { paddingHorizontal: 20, paddingBottom: 20 },
+});
