@@ -95,6 +95,10 @@ test('no connection, a server error and an empty list show three different messa
   await expect(page.getByText(/contact support/)).toBeVisible();
   await app.tap('Try again');
   await expect(page.getByText('No authorisations found.')).toBeVisible();
+  await app.shape('replies', [{ path: CHRONIC, body: { medicationAuthorizations: [] } }]);
+  await app.tap('Back', 'Continue');
+  await expect(page.getByText('Chronic conditions')).toBeVisible();
+  await expect(page.getByText('No authorisations found.')).toBeVisible();
   const asked = (await app.requests()).filter(({ path }) => path === CHRONIC);
   expect(new Set(asked.map(({ body }) => JSON.parse(body).dependantCode))).toEqual(new Set(['01']));
 });

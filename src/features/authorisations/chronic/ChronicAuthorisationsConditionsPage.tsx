@@ -21,6 +21,8 @@ interface Props {
   code: DependantCode | null;
 }
 
+const nothing = <EmptySection message="No authorisations found." />;
+
 function ChronicAuthorisationsConditionsPage({ code }: Props) {
   const [known, tryAgain] = useLoaded(getChronicAuthorisations, code);
   const isThere = typeof known !== 'string';
@@ -39,7 +41,7 @@ function ChronicAuthorisationsConditionsPage({ code }: Props) {
       }
     >
       {isThere && <Conditions patient={nameKnown(code)} conditions={known.medicationAuthorizations} />}
-      {known === 'not found' && <EmptySection message="No authorisations found." />}
+      {known === 'not found' && nothing}
       {!isThere && known !== 'not found' && <LoadState state={known} onRetry={tryAgain} />}
     </Page>
   );
@@ -56,6 +58,7 @@ interface ConditionsProps {
 const Conditions = ({ patient, conditions }: ConditionsProps) => (
   <RowList
     header={<ListHeaderWidget title="Chronic conditions" subtitle={patient} />}
+    nothing={nothing}
     items={conditions}
     keyOf={({ diagnosis }) => diagnosis.diagnosisDisplay}
     row={(condition) => {
