@@ -52,9 +52,10 @@ test('a long invalid address is rejected without a freeze', () => {
   expect(performance.now() - start).toBeLessThan(500);
 });
 
-test('an empty answer shows the hint as its error', () => {
+test('an empty answer shows the hint as its error, unless that only repeats the label', () => {
   expect(check('number', '')).toBe('Enter it');
   expect(checkFields({ ...field('gender'), options: ['Male'] }, [], { gender: '' })).toBe('Enter it');
+  expect(checkFields({ ...field('number'), hint: 'It' }, [], {})).toBe('This field is required.');
 });
 
 describe('with a new password', () => {

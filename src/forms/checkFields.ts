@@ -41,7 +41,11 @@ const choosesPassword = (fields: readonly FormEntry[], answers: Answers): boolea
 export function checkFields(entry: FormEntry, fields: readonly FormEntry[], answers: Answers): string | null {
   const text = answers[entry.name];
   if (entry.type === 'freeText') return null;
-  if (!text) return entry.type === 'date' ? getString().dateIsEmpty : entry.hint;
+  if (!text) {
+    if (entry.type === 'date') return getString().dateIsEmpty;
+    // The label alone doesn't say what is wrong.
+    return entry.hint === entry.label ? 'This field is required.' : entry.hint;
+  }
   if (entry.options) return null;
 
   const isNewAccount = choosesPassword(fields, answers);
