@@ -12,7 +12,7 @@ export interface DraftNoticeProps {
 export const DraftNotice = ({ isRestored, startAgain }: DraftNoticeProps) =>
   isRestored && (
     <View style={styles.line}>
-      <Text style={styles.words}>This is what you filled in before.</Text>
+      <Text style={styles.words}>We kept your answers from last time.</Text>
       <LinkButton label="Start again" onPress={startAgain} />
     </View>
   );
