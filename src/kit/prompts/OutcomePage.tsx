@@ -55,9 +55,9 @@ export const OutcomePage = ({ title, reference, heading, description, person, ..
       {unwrapLines(description)}
     </Text>
     {person?.value && (
-      <View style={styles.person}>
+      <Text style={styles.person}>
         <LabelledValue {...person} />
-      </View>
+      </Text>
     )}
     {page.children}
   </Page>
@@ -68,5 +68,5 @@ const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   heading: { marginTop: 30, marginBottom: 10, textAlign: 'center' },
   description: { maxWidth: 300, textAlign: 'center' },
-  person: { marginTop: 20 },
+  person: { marginTop: 20, textAlign: 'center' },
 });

@@ -18,13 +18,14 @@ const ID_LABEL = 'ID Number/Passport Number';
 
 export function AddDependantPersonalDetailsPage({ answers, text, date }: StepProps<DependantAnswers>) {
   const errorId = useId();
+  const isLarge = useIsLargeText();
   const birthDate = birthDateOf(answers);
   const isOverlooked = !birthDate && answers.dateOfBirth !== undefined;
   return (
     <StepPage title="Add a depandant" heading="Dependant's personal details">
       <FormTextBoxWidget required {...text('idNumber')} label={ID_LABEL} hint={ID_LABEL} inputType="text" />
-      <View style={useIsLargeText() ? styles.stack : styles.row}>
-        <View style={styles.title}>
+      <View style={isLarge ? styles.stack : styles.row}>
+        <View style={!isLarge && styles.title}>
           <FormDropdownWidget
             required
             {...text('title')}
@@ -33,7 +34,7 @@ export function AddDependantPersonalDetailsPage({ answers, text, date }: StepPro
             options={['Mr', 'Mrs', 'Miss', 'Ms', 'Dr', 'Prof']}
           />
         </View>
-        <View style={styles.name}>
+        <View style={!isLarge && styles.name}>
           <FormTextBoxWidget required {...text('name')} label="First name(s)" hint="Enter names" inputType="text" />
         </View>
       </View>
