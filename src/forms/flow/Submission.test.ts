@@ -70,13 +70,50 @@ test.each([
   await jest.runAllTimersAsync();
 });
 
-test('a request with an unknown result is not sent again once the record shows it', async () => {
+const wentOut = [expect.stringMatching(/^This went out at \d\d:\d\d\. It was not sent again\.$/)];
+const mayHaveWorked = [expect.stringMatching(/^Your first try may have worked: it went out at \d\d:\d\d\.$/)];
+const heldBack = (words: string) => ({ status: 'held back', message: expect.stringContaining(words) });
+
+/** What she is told of a request, if an earlier one for "Amo" got no answer. She may have heard so already. */
+type Case = [
+  earlier: 'none' | 'told' | 'not told',
+  now: string,
+  record: '' | 'Amo',
+  answer: Result['status'] | 'not sent',
+  recordThen: '' | 'Amo',
+  told: object,
+];
+test.each<Case>([
+  ['none', 'Amo', '', 'accepted', '', accepted],
+  ['none', 'Amo', '', 'refused', 'Amo', refused],
+  ['none', 'Amo', '', 'unknown', 'Amo', accepted],
+  ['none', 'Amo', '', 'unknown', '', unknown],
+  ['told', 'Amo', '', 'accepted', '', accepted],
+  ['told', 'Amo', '', 'refused', 'Amo', accepted],
+  ['told', 'Amo', '', 'refused', '', { ...refused, notes: mayHaveWorked }],
+  ['told', 'Amo', '', 'unknown', 'Amo', unknown],
+  ['told', 'Amo', 'Amo', 'not sent', 'Amo', { ...accepted, notes: wentOut }],
+  ['told', 'Thabo', 'Amo', 'not sent', 'Amo', heldBack('Your request to add Amo seems to have worked')],
+  ['not told', 'Amo', '', 'not sent', '', heldBack('We cannot say yet what became of your request to add Amo')],
+  ['not told', 'Amo', 'Amo', 'not sent', 'Amo', { ...accepted, notes: wentOut }],
+])('earlier: %s, now: %s, record: "%s", answer: %s, record then: "%s"', async (...row) => {
+  const [earlier, now, record, answer, recordThen, told] = row;
   send.mockResolvedValueOnce(unknown);
-  expect(await add('Amo')).toEqual(unknown);
+  if (earlier === 'told') await add('Amo');
+  if (earlier === 'not told') await ask('Amo').answer;
+  list = [record];
+  send.mockReset().mockImplementation(async () => {
+    list = [recordThen];
+    return { accepted, refused, unknown }[answer as 'refused'];
+  });
+  expect(await add(now)).toEqual(told);
+  expect(send).toHaveBeenCalledTimes(answer === 'not sent' ? 0 : 1);
+});
+
+test('nothing goes out while the record of an earlier request cannot be read', async () => {
+  send.mockResolvedValueOnce(unknown);
+  await add('Amo');
   expect(await add('Amo', () => Promise.reject(new Error('down')))).toEqual({ status: 'refused', message: null });
-  list = ['Amo'];
-  const notes = [expect.stringMatching(/^This went out at \d\d:\d\d\. It was not sent again\.$/)];
-  expect(await add('Amo')).toEqual({ ...accepted, notes });
   expect(send).toHaveBeenCalledTimes(1);
 });
 
@@ -137,31 +174,6 @@ test.each([
   const isMade = (now: string | null, asked: string, stood: string | null) => now === asked && stood !== asked;
   const request = submit(new RequestKind('consent', (_, own) => own.send({ asked: 'yes', read, isMade, send })), {});
   expect(await request.answer).toEqual(result);
-});
-
-test('a refusal stands whatever the record shows; after a first try with an unknown result the record decides', async () => {
-  const refuseLate = async () => {
-    list = ['Amo'];
-    return refused;
-  };
-  send.mockImplementation(refuseLate);
-  expect(await add('Amo')).toEqual(refused);
-
-  list = [];
-  send.mockResolvedValueOnce(unknown).mockImplementation(refuseLate);
-  await add('Amo');
-  expect(await add('Amo')).toEqual(accepted);
-});
-
-test('while the result of two requests is unknown, the record proves neither', async () => {
-  send.mockResolvedValueOnce(unknown).mockImplementationOnce(async () => {
-    list = ['Amo'];
-    return unknown;
-  });
-  expect(await add('Amo')).toEqual(unknown);
-  expect(await add('Amo')).toEqual(unknown);
-  expect(await add('Amo')).toMatchObject({ status: 'accepted', notes: [expect.any(String)] });
-  expect(send).toHaveBeenCalledTimes(2);
 });
 
 test('what one member asked for is not sent for the next one', async () => {

@@ -112,6 +112,7 @@ export class Submission {
     return documents ? this.sendWithDocuments(documents, change) : this.sendOnce(change);
   }
 
+  /** `Submission.test.ts` has a table of the cases. */
   private async sendOnce<A, R>(change: Change<A, R>): Promise<Result> {
     const { read, isMade = () => false } = change;
     const readRecord = async () => (read ? new Reading({ value: await read() }) : null);
@@ -121,23 +122,24 @@ export class Submission {
     const entry = change.what === undefined ? null : this.entryFor(change);
     const earlier = entry && !change.isHarmless ? await earlierThan(entry) : null;
     const before = earlier ? await readRecord() : await readBefore(change.stood, readRecord);
-    const isSecond = earlier !== null && earlier.id === entry?.id;
-    if (earlier && !(isSecond && change.id)) {
-      const held = this.holdBack(earlier, await shows(before, earlier.asked, earlier.before), change.isRepeatable);
-      if (held) return held;
+    const isSecondTry = earlier !== null && earlier.id === entry?.id;
+    // The back end recognises a second try by its key.
+    if (earlier && !(isSecondTry && change.id)) {
+      const hasWorked = await shows(before, earlier.asked, earlier.before);
+      const news = this.newsOf(earlier, hasWorked, change.isRepeatable);
+      if (news) return news;
     }
     if (entry) await this.write(entry, { before });
 
     const result = await change.send().catch(notSent);
-    if (result.status === 'accepted') return this.note(entry, result);
-    const isUnknown = result.status === 'unknown';
-    const look = async () => shows(await readRecord(), change.asked, before);
-    // A refusal of the second may mean that the first has worked. If both are unknown, the record can't tell them apart.
-    const canTell = before !== null && isUnknown !== isSecond;
-    if (canTell && (await withTimeout(AFTER_TIMEOUT, 'read_back', look))) return this.note(entry, accepted);
-    if (isUnknown) return result;
-    if (!isSecond) return this.note(entry, result);
-    return { ...result, notes: [`Your first try may have worked: it went out ${earlier?.time}.`] };
+    const look = async () => before !== null && shows(await readRecord(), change.asked, before);
+    const isInRecord = () => withTimeout(AFTER_TIMEOUT, 'read_back', look);
+    // After two tries without an answer the record can't tell which one has worked.
+    if (result.status === 'unknown') return !isSecondTry && (await isInRecord()) ? this.note(entry, accepted) : result;
+    if (result.status === 'accepted' || !isSecondTry) return this.note(entry, result);
+    // It may be refused because the first try has worked.
+    if (await isInRecord()) return this.note(entry, accepted);
+    return { ...result, notes: [`Your first try may have worked: it went out ${earlier.time}.`] };
   }
 
   /**
@@ -220,10 +222,10 @@ export class Submission {
    * What the member has to know about an earlier request before the next one goes out; null if she knows. The app tells
    * and she decides. Only a recent request for the very same thing, of which nobody wants two, counts as done.
    */
-  private holdBack(earlier: PendingRequest, hasWorked: boolean, isRepeatable = false): Result | null {
-    if (!hasWorked && earlier.isTold) return null;
+  private newsOf(earlier: PendingRequest, hasWorked: boolean, isRepeatable = false): Result | null {
+    const { what, time, words, sent, isRecent, isTold } = earlier;
+    if (!hasWorked && isTold) return null;
     void this.write(earlier, hasWorked ? { status: 'accepted' } : {});
-    const { what, time, words, sent, isRecent } = earlier;
     if (!hasWorked) return { status: 'held back', message: words };
     if (sent === this.sent && isRecent && !isRepeatable)
       return { ...accepted, notes: [`This went out ${time}. It was not sent again.`] };
