@@ -1,6 +1,7 @@
 import { Text as NativeText, type StyleProp, StyleSheet, type TextProps, type TextStyle } from 'react-native';
 import { drawnScale } from '../core/platform/textScale';
 import { colour, mediumText } from '../core/style';
+import { joinValues } from './joinValues';
 import { LiveText } from './LiveText';
 import { PageTitle } from './PageTitle';
 import { fontOf } from './theme/fonts';
@@ -34,7 +35,7 @@ export function drawn(style: StyleProp<TextStyle>, mostEnlarged?: number | null)
 }
 
 /** Use this in place of React Native's `Text`. */
-export function Text({ style, heading, ...props }: Props) {
+export function Text({ style, heading, children, ...props }: Props) {
   const Element = heading === 1 ? PageTitle : props['aria-live'] ? LiveText : NativeText;
   const look = drawn(style, props.maxFontSizeMultiplier);
   return (
@@ -43,6 +44,8 @@ export function Text({ style, heading, ...props }: Props) {
       {...(heading && { role: 'heading', 'aria-level': heading })}
       maxFontSizeMultiplier={props.maxFontSizeMultiplier ?? mostEnlargedOf(look.fontSize ?? 0)}
       style={look}
-    />
+    >
+      {typeof children === 'string' ? joinValues(children) : children}
+    </Element>
   );
 }

@@ -57,7 +57,7 @@ test('shows each value of a screening and of a laboratory result on its own line
   });
   const { unmount } = await render(<ScreeningValues screening={screening} gap=" " />);
   const lines = screen.getAllByText(/./).map(({ props }) => props.children);
-  expect(lines.join()).toMatch(
+  expect(lines.join().replaceAll('\u00A0', ' ')).toMatch(
     /Blood Pressure,128\/82 mmHg,Glucose,5.1 mmol\/L,Cholesterol,4.9 .*BMI\),24.5 ,Weight,70 kg,Height,169 cm,Hip Circumference,98 ,Waist Size,81 $/,
   );
   await unmount();

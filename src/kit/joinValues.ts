@@ -1,0 +1,10 @@
+import { shortNames } from '../core/days';
+
+const units = ['mg', 'ml', 'cm', 'km', 'kg', 'mmHg', 'mmol/L'].join('|');
+const months = shortNames.join('|');
+
+/** "500 mg", "8 March", "13 Jan 2027" and "012 000 1000". Longer ones might not fit on a line. */
+const values = new RegExp(`\\d (?:${units})\\b|\\d (?:${months})(?: \\d{4}|[a-z]*)|\\d(?: \\d{3,4}){1,2}(?!\\d)`, 'g');
+
+/** Keeps each value on one line. */
+export const joinValues = (text: string): string => text.replace(values, (value) => value.replaceAll(' ', '\u00A0'));
