@@ -25,7 +25,17 @@ export function LinkButton({ label, spoken = label, onPress, icon: Icon, removes
 }
 
 const styles = StyleSheet.create({
-  link: { flexDirection: 'row', alignItems: 'center', gap: 5, maxWidth: '100%', borderRadius: 10 },
+  link: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 5,
+    maxWidth: '100%',
+    // Room for the focus ring, beside which the words still stand in line with others.
+    paddingHorizontal: 8,
+    marginHorizontal: -8,
+    borderRadius: 10,
+  },
   // Otherwise a browser cuts off a long word instead of breaking it.
   label: { flexShrink: 1, minWidth: 0 },
 });
