@@ -163,8 +163,9 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     borderColor: status.control.text,
   },
-  stacked: { flexDirection: 'column' },
+  stacked: { flexDirection: 'column', alignItems: 'flex-start' },
   choice: {
+    alignSelf: 'stretch',
     flexGrow: 1,
     flexShrink: 1,
     flexDirection: 'row',
