@@ -10,10 +10,11 @@ export class MedicationScheduleStatus {
 
   constructor({ recurrence, isCancelled, isCompleted }: MedicationSchedule) {
     this.daysLeft = daysBetween(today(), recurrence.to);
+    const isOver = isCompleted || this.daysLeft < 0;
     const left = ` ${this.daysLeft} day${this.daysLeft === 1 ? '' : 's'} left`;
-    const value = isCompleted ? ` ${formatDay(recurrence.to)}` : left;
+    const value = isOver ? ` ${formatDay(recurrence.to)}` : left;
     this.status = {
-      label: isCompleted && !isCancelled ? 'Completed: ' : 'Status: ',
+      label: isOver && !isCancelled ? 'Completed: ' : 'Status: ',
       value: isCancelled ? ' Cancelled' : value,
     };
   }

@@ -163,9 +163,16 @@ test('writes times and durations in words', () => {
   expect([
     stands(1.5),
     stands(2.2),
+    stands(-1),
     stands(2, { isCompleted: true }),
     stands(2, { isCompleted: true, isCancelled: true }),
-  ]).toEqual(['Status:  1 day left', 'Status:  2 days left', 'Completed:  07 Mar 2027', 'Status:  Cancelled']);
+  ]).toEqual([
+    'Status:  1 day left',
+    'Status:  2 days left',
+    'Completed:  04 Mar 2027',
+    'Completed:  07 Mar 2027',
+    'Status:  Cancelled',
+  ]);
 });
 
 test('plans alarms for the whole family until the last day, without naming the medicine', async () => {
