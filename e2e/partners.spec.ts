@@ -14,6 +14,8 @@ test("links a device on the platform's page, and returns to the app", async ({ a
   await expect(site.getByRole('heading', { name: 'Connect a device' })).toBeVisible();
   await app.isAccessible();
   await site.getByRole('link').click();
+  await expect(app.button('Back to menu')).toBeVisible();
+  await app.isAccessible();
   await app.tap('Back to menu');
   await expect(page.getByRole('heading', { name: 'All services' })).toBeVisible();
 });

@@ -17,6 +17,9 @@ import { hostOf, withoutQuery } from '../../kit/web/webAddress';
 import { identifyPerson } from '../accounts';
 import { BeforePartnerPage } from './BeforePartnerPage';
 
+const TITLE = 'Link a device';
+const PICTURE = 'assets/images/qve_fitness_device_no_data.png';
+
 /** The address of the page for linking a device, or the reason why there is none. */
 async function findLinkPage(): Promise<{ address: string } | { problem: string }> {
   let problem = 'Could not get unique person id';
@@ -53,8 +56,8 @@ export function AfterNotice({ children }: { children: ReactNode }) {
   if (isWanted) return children;
   return (
     <BeforePartnerPage
-      appBar={<AppBarWidget title="Link a device" />}
-      asset="assets/images/qve_fitness_device_no_data.png"
+      appBar={<AppBarWidget title={TITLE} />}
+      asset={PICTURE}
       heading="Let your steps count"
       text={`A partner of ${configuration().appName} collects the readings of your watch, scale or other device. So that it knows whose they are, we tell it your identity number.`}
       label="Choose a device"
@@ -115,9 +118,7 @@ function DeviceSite({ address }: { address: string }) {
   const leave = useCallback(async () => {
     if (isLeaving.current) return;
     isLeaving.current = true;
-    const answer = await AlertPage.show('', '', ['Back to menu'], {
-      asset: 'assets/images/question_mark.png',
-    });
+    const answer = await AlertPage.show(TITLE, '', ['Back to menu'], { asset: PICTURE });
     isLeaving.current = false;
     if (answer !== null) close();
   }, [close]);
@@ -128,5 +129,5 @@ function DeviceSite({ address }: { address: string }) {
     void LogUtils.log('link-wearables', hostOf(url));
     if (isTheEnd(url)) void leave();
   };
-  return <WebViewWidget cancellable url={address} title="Link a device" onUrlChanged={follow} />;
+  return <WebViewWidget cancellable url={address} title={TITLE} onUrlChanged={follow} />;
 }
