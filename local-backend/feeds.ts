@@ -249,7 +249,7 @@ const screens = new Map<string, Feed>([
             ),
         ]),
         { kind: 'text', text: 'Not what you need?', tone: 'strong' },
-        entry('Call us', `${SUPPORT}, weekdays from 8 to 5`, nurse, callTo(SUPPORT)),
+        entry('Call us', `${SUPPORT}, weekdays 8 to 5`, nurse, callTo(SUPPORT)),
         { kind: 'text', text: 'Or write to us. We answer within a day.', tone: 'soft' },
         button('Write an e-mail', `mailto:${editionOf(call.world).content.supportEmail}`, 'outline'),
       ),
