@@ -6,7 +6,7 @@ import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import type { Close } from '../../kit/prompts/PromptPage';
 import { useTask } from '../../kit/useTask';
-import { getMedications, resolveOverlaps } from './courses';
+import { coursesOf, getMedications } from './courses';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { medicineOf } from './people';
@@ -24,7 +24,7 @@ const daysOf = ({ recurrence: { from, to } }: MedicationSchedule): string =>
 /** Starts a new course of a medicine, or stops the current one. */
 export function ManageMedicationWidget({ schedule }: Props) {
   const task = useTask();
-  const { course, stored = [] } = useCourse(schedule);
+  const { course, plans = [] } = useCourse(schedule);
   const { manageMedications, startANewCourse, back, ...text } = getString();
   // A new course may have replaced this one while the page was open.
   const isOver = course.isCancelled || course.recurrence.to < today();
@@ -34,7 +34,7 @@ export function ManageMedicationWidget({ schedule }: Props) {
     startReminders(new Medication({ LongDescription: schedule.name, NAPPICode: schedule.nappiCode }));
   const remove = async () => {
     const answers = [text.continueText, text.cancel];
-    const others = resolveOverlaps(stored.filter(({ id }) => id !== course.id));
+    const others = coursesOf(plans.filter(({ id }) => id !== course.id));
     const left = getMedications(others).find((other) => other.isSameMedicine(course));
     const what = left
       ? `This deletes only the course ${daysOf(course)}. We go on reminding you of the one ${daysOf(left)}.`

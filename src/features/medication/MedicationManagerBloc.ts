@@ -8,7 +8,7 @@ import { storedList } from '../../core/stores/storedList';
 import { uuid } from '../../core/utils';
 import { configuration, getString } from '../../core/Variables';
 import { NotificationManager } from '../notifications';
-import { getMedications, openDoses, resolveOverlaps } from './courses';
+import { coursesOf, getMedications, openDoses } from './courses';
 import { actionsOn, type Dose, dosesFromToday, generateTimestamps } from './doses';
 import { MedicationReminder } from './MedicationReminder';
 import { MedicationSchedule } from './MedicationSchedule';
@@ -17,9 +17,9 @@ const PAGE = '/reminder-page';
 
 /** All courses set up on this phone, and the answers about their doses. */
 export interface Medicines {
-  /** With the days that the member chose. */
-  stored: readonly MedicationSchedule[];
-  /** With the days on which they count: two courses of a medicine don't overlap. */
+  /** With the days that the member chose, as they are stored. */
+  plans: readonly MedicationSchedule[];
+  /** With the days that count: two courses of a medicine don't overlap. */
   courses: readonly MedicationSchedule[];
   reminders: readonly MedicationReminder[];
 }
@@ -49,14 +49,14 @@ const actionReminder = ({ medicationSchedule: { id, nappiCode, userId }, timesta
   );
 
 /**
- * Courses of earlier versions only have timestamps, which fall on other days in another time zone. So their days are stored
+ * Plans of earlier versions only have timestamps, which fall on other days in another time zone. So their days are stored
  * now.
  */
-async function keepDays(stored: readonly MedicationSchedule[]): Promise<void> {
-  for (const course of stored) {
-    const { from: firstDay, to: lastDay, setUpAt } = course.recurrence;
-    if (!course.firstDay && course.startDate && course.endDate)
-      await schedules.save(new MedicationSchedule({ ...course, firstDay, lastDay, setUpAt }));
+async function keepDays(plans: readonly MedicationSchedule[]): Promise<void> {
+  for (const plan of plans) {
+    const { from: firstDay, to: lastDay, setUpAt } = plan.recurrence;
+    if (!plan.firstDay && plan.startDate && plan.endDate)
+      await schedules.save(new MedicationSchedule({ ...plan, firstDay, lastDay, setUpAt }));
   }
 }
 
@@ -64,16 +64,16 @@ async function keepDays(stored: readonly MedicationSchedule[]): Promise<void> {
 export const MedicationManagerBloc = {
   /** Rejects if the store can't be read: that does not mean that there are none. */
   async getAllMedications(): Promise<Medicines> {
-    const [stored, reminders] = await Promise.all([schedules.all(), actions.all()]);
-    return { stored, courses: resolveOverlaps(stored), reminders };
+    const [plans, reminders] = await Promise.all([schedules.all(), actions.all()]);
+    return { plans, courses: coursesOf(plans), reminders };
   },
 
   /** The alarms of all coming doses. They don't name the medicine, because they show on the locked screen. */
   async medicineAlarms(): Promise<Alarm[]> {
     const title = `${configuration().appName} reminder`;
     const message = getString().takeYourMedication;
-    const { stored, courses, reminders } = await MedicationManagerBloc.getAllMedications();
-    await keepDays(stored);
+    const { plans, courses, reminders } = await MedicationManagerBloc.getAllMedications();
+    await keepDays(plans);
     return getMedications(courses).flatMap((course) => {
       const answered = actionsOn(course, reminders);
       // After a flight west the same local time comes twice, so answered doses are left out.

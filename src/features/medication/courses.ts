@@ -10,20 +10,21 @@ const overlap = (one: MedicationSchedule, other: MedicationSchedule): boolean =>
   one.isSameMedicine(other) && one.recurrence.from <= other.recurrence.to && other.recurrence.from <= one.recurrence.to;
 
 /**
- * Ends each course before a later one of the same medicine begins, and leaves it out if that one takes all its days. The
- * stored days are those that the member chose: a course gets them back when she stops or deletes the later one.
+ * The courses that follow from the stored plans. A plan has the days that the member chose, a course those that count: it
+ * ends before a later one of the same medicine begins, and is left out if that one takes all its days. When she stops or
+ * deletes the later one, the course has all its days again.
  */
-export const resolveOverlaps = (courses: Courses): MedicationSchedule[] =>
-  courses.flatMap((course, index) => {
+export const coursesOf = (plans: readonly MedicationSchedule[]): MedicationSchedule[] =>
+  plans.flatMap((plan, index) => {
     // Earlier versions stored no name. They let a medicine have two courses, and the first one counts.
-    const later = courses.slice(index + 1).filter((other) => other.userName !== null && overlap(other, course));
+    const later = plans.slice(index + 1).filter((other) => other.userName !== null && overlap(other, plan));
     const standing = later.filter(({ isCancelled }) => !isCancelled);
     const [next] = standing.map(({ recurrence }) => recurrence.from).sort();
-    const isReplaced = next !== undefined && !course.isCancelled;
-    if (isReplaced && next <= course.recurrence.from) return [];
-    const resolved = new MedicationSchedule(isReplaced ? { ...course, lastDay: addDays(next, -1) } : course);
-    resolved.interruptions = later.filter(({ isCancelled }) => isCancelled);
-    return [resolved];
+    const isReplaced = next !== undefined && !plan.isCancelled;
+    if (isReplaced && next <= plan.recurrence.from) return [];
+    const course = new MedicationSchedule(isReplaced ? { ...plan, lastDay: addDays(next, -1) } : plan);
+    course.interruptions = later.filter(({ isCancelled }) => isCancelled);
+    return [course];
   });
 
 /** The courses on a day, one for each person and medicine. If there are several, the one stored first counts. */

@@ -26,6 +26,6 @@ export async function saveCourse(course: MedicationSchedule): Promise<boolean | 
   if (present.length > 0 && (await AlertPage.show(newCourse, what, [continueText, cancel])) !== 0) return null;
   if (!(await confirmSchedule(course))) return false;
   if (isPlanned) return true;
-  const taken = findOverlapping(known.stored, course).filter(({ recurrence }) => recurrence.from <= today());
+  const taken = findOverlapping(known.plans, course).filter(({ recurrence }) => recurrence.from <= today());
   return (await Promise.all(taken.map(cancelMedication))).every(Boolean);
 }
