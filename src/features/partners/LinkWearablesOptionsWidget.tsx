@@ -43,9 +43,14 @@ async function link(): Promise<void> {
 async function linkPhone(close: Close, { commit }: Task): Promise<void> {
   if (await healthKitLinked()) return manageLink();
   if (await agrees()) {
-    const tellSuccess = () =>
-      AlertPage.show('Linked', 'Your health score now counts your Apple health data', [getString().ok]);
-    await commit(link).finally(untilUserIdle).then(tellSuccess, showError);
+    try {
+      await commit(link);
+      await untilUserIdle();
+      await AlertPage.show('Linked', 'Your health score now counts your Apple health data', [getString().ok]);
+    } catch (error) {
+      await untilUserIdle();
+      await showError(error);
+    }
   }
   close();
 }
