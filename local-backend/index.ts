@@ -104,8 +104,8 @@ const backEndRoutes = [
   memberGuide,
 ];
 
-/** Back-end paths never fall back to a page of the app. */
-const BACK_END = /^\/+(administrator|avatar|chat|identity|legacy|messaging|partner|product|questions)\//;
+/** These paths never fall back to a page of the app. */
+export const BACK_END = /^\/+(administrator|avatar|chat|identity|legacy|local|messaging|partner|product|questions)\//;
 
 /** Stubs all back ends of the app on one port. Each call starts a server with its own data. */
 export async function startLocalBackend({ port = 0, app }: Options = {}): Promise<LocalBackend> {

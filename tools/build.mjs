@@ -32,7 +32,7 @@ function fingerprint() {
 }
 
 /** Parts that the PDF viewer loads on demand. Their version must match the viewer's. */
-function copyViewerParts() {
+export function copyViewerParts() {
   const viewer = join(root, 'node_modules/pdfjs-dist');
   const parts = join(root, 'public/pdf');
   cpSync(join(viewer, 'build/pdf.worker.min.mjs'), join(parts, 'worker.js'));
@@ -41,7 +41,7 @@ function copyViewerParts() {
 }
 
 /** The addresses of the local back end. They override those of a release in `.env.local`. */
-const localSettings = () =>
+export const localSettings = () =>
   Object.fromEntries(
     readFileSync(join(root, '.env'), 'utf8')
       .match(/^\w+=.*$/gm)
