@@ -35,14 +35,17 @@ for (const platform of ['android', 'ios']) {
   test.describe(platform, () => {
     test.use({ platform });
 
-    test('every page opens', async ({ phone }) => {
+    test('every page opens, and changes nothing by itself', async ({ phone }) => {
       await openHome(phone);
       const { Nav } = phone.use('src/core/Nav.ts');
       const { routes } = phone.use('src/app/routes.ts');
+      // Each change ends with this.
+      phone.use('src/core/invalidate.ts').onInvalidate(() => phone.fail('A change, though nobody has tapped'));
       const troubles: Record<string, string[]> = {};
       for (const page of Object.keys(routes)) {
         void Nav.open(page);
-        await phone.wait(2000);
+        await phone.wait(5000);
+        if (Nav.pagesAbove('/').length > 1) phone.fail('Another page has opened by itself');
         Nav.closeDownTo('/');
         await phone.wait(500);
         const errors = phone.errors.splice(0);

@@ -1,12 +1,13 @@
-import { useEffect } from 'react';
+import { use, useEffect } from 'react';
 import { Specialty } from '../../../core/models/Specialty';
-import { Nav, usePage } from '../../../core/Nav';
+import { Nav, PageId, usePage } from '../../../core/Nav';
 import { useObserver } from '../../../core/Observer';
 import { getColor } from '../../../core/style';
 import { getString } from '../../../core/Variables';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { Load } from '../../../kit/Load';
 import { Page } from '../../../kit/Page';
+import { untilUserIdle } from '../../../kit/untilUserIdle';
 import { ConsentGate } from '../../consents/views';
 import { loadSpecialties } from '../loadSpecialties';
 import { SpecialtyList } from '../SpecialtyList';
@@ -22,20 +23,18 @@ async function openResults(specialty: Specialty): Promise<void> {
   await Nav.push('/provider-results', <ProviderResultsPage specialty={specialty} place={place} />);
 }
 
-/** The specialities. If the link names one, its results open at once. */
+/** The specialities. If the link names one, its results open at once, unless she has gone on meanwhile. */
 export function ProviderPage() {
   const { args } = usePage();
+  const id = use(PageId);
   const place = useObserver(searchPlace);
   useEffect(() => {
-    let isOpen = true;
     const { name, code } = args;
-    void beginAtEstimate().then(() => {
-      if (isOpen && code) void openResults(new Specialty({ name, code }));
-    });
-    return () => {
-      isOpen = false;
+    const open = () => {
+      if (code && Nav.isOnTop(id)) void openResults(new Specialty({ name, code }));
     };
-  }, [args]);
+    void beginAtEstimate().then(untilUserIdle).then(open);
+  }, [args, id]);
   return (
     <ConsentGate name="/carescout">
       <Page
