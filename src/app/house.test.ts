@@ -15,12 +15,12 @@ interface Import {
 }
 
 const sources = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((file) => /\.tsx?$/.test(file));
+const textOf = (file: string): string => readFileSync(join('src', file), 'utf8');
+const isTest = (file: string): boolean => /\.test\.|__mocks__/.test(file);
 
 /** Static and dynamic imports: from 'a', import 'a', import('a'). */
 const imports: Import[] = sources.flatMap((file) =>
-  [
-    ...readFileSync(join('src', file), 'utf8').matchAll(/^(?!\s*(?:\*|\/\/)).*?(?:from |import |import\()'([^']+)'/gm),
-  ].map(([, path = '']) => {
+  [...textOf(file).matchAll(/^(?!\s*(?:\*|\/\/)).*?(?:from |import |import\()'([^']+)'/gm)].map(([, path = '']) => {
     const isPackage = /^[^.#]/.test(path);
     return { file, isPackage, target: isPackage ? path : normalize(join(dirname(file), path)) };
   }),
@@ -37,7 +37,7 @@ test('no layer imports a higher one', () => {
 });
 
 test("only core/platform imports the phone's packages", () => {
-  const isOutside = (file: string) => !file.startsWith('core/platform/') && !/\.test\.|__mocks__/.test(file);
+  const isOutside = (file: string) => !file.startsWith('core/platform/') && !isTest(file);
   const wrong = imports.filter(({ file, target, isPackage }) => isPackage && isOutside(file) && !DRAWING.test(target));
   expect(wrong.map(inWords)).toEqual([]);
 });
@@ -77,17 +77,81 @@ test('files have no circular imports, not even of types', () => {
   expect(cyclesIn(links)).toEqual([]);
 });
 
-test('a request is declared outside of components, where it sees only its answers', () => {
+const withAllIn = (node: ts.Node): ts.Node[] => {
+  const parts: ts.Node[] = [];
+  node.forEachChild((child) => void parts.push(...withAllIn(child)));
+  return [node, ...parts];
+};
+
+/** What the calls of this name run, also by way of the file's own functions. Components are left out: they wait for a tap. */
+function runBy(name: string, file: string): { calls: ts.Node[]; code: ts.Node[] } {
+  const all = withAllIn(ts.createSourceFile(file, textOf(file), ts.ScriptTarget.Latest, true, ts.ScriptKind.TSX));
+  const functions = new Map(
+    all
+      .filter((node) => ts.isFunctionDeclaration(node) || ts.isVariableDeclaration(node))
+      .map((node) => [node.name?.getText() ?? '', node]),
+  );
+  const follow = (start: ts.Node): ts.Node[] =>
+    withAllIn(start).flatMap((node) => {
+      const called = ts.isIdentifier(node) && /^[a-z]/.test(node.text) && functions.get(node.text);
+      return called && functions.delete(node.text) ? [node, ...follow(called)] : node;
+    });
+  const isCall = (node: ts.Node) => ts.isCallExpression(node) || ts.isNewExpression(node);
+  const calls = all.filter((node) => isCall(node) && node.expression.getText() === name);
+  return { calls, code: calls.flatMap(follow) };
+}
+
+test('a request sees only its answers: it is declared outside of components, and reads no variable of its module', () => {
   const wrong = sources.filter((file) => {
-    const text = readFileSync(join('src', file), 'utf8');
-    if (/\.test\.|__mocks__/.test(file) || !text.includes('new RequestKind')) return false;
-    let isInside = false;
-    const visit = (node: ts.Node, depth: number): void => {
-      if (ts.isNewExpression(node) && node.expression.getText() === 'RequestKind' && depth > 0) isInside = true;
-      node.forEachChild((child) => visit(child, depth + Number(ts.isFunctionLike(node))));
-    };
-    visit(ts.createSourceFile(file, text, ts.ScriptTarget.Latest, true, ts.ScriptKind.TSX), 0);
-    return isInside;
+    const text = textOf(file);
+    if (isTest(file) || !text.includes('new RequestKind')) return false;
+    const { calls, code } = runBy('RequestKind', file);
+    const variables = [...text.matchAll(/^(?:export )?let (\w+)/gm)].map(([, name]) => name);
+    const reads = code.some((node) => ts.isIdentifier(node) && variables.includes(node.text));
+    return reads || calls.some((call) => ts.findAncestor(call, ts.isFunctionLike));
   });
   expect(wrong).toEqual([]);
+});
+
+test('an effect sends no request, and opens a page only after `untilUserIdle`', () => {
+  const wrong = sources.filter((file) => {
+    const text = textOf(file);
+    if (isTest(file) || !text.includes('useEffect(')) return false;
+    const { code } = runBy('useEffect', file);
+    const calls = code.filter(ts.isCallExpression).map(({ expression }) => expression.getText());
+    const sends = /flow\/(submit|useSubmit)'/.test(text) && calls.some((call) => /^(submit|send)$/.test(call));
+    const opens = calls.some((call) => /^(Nav\.(push|open)|AlertPage\.\w+)$/.test(call));
+    return sends || (opens && !text.includes('untilUserIdle'));
+  });
+  expect(wrong).toEqual([]);
+});
+
+/** Variables, collections and observers that a module has from its start to the end of the app. */
+const MEMORY =
+  /^(export )?let |^(export )?const .* = new (Map|Set|Observer)\b.*\((null)?\);|^ {2}(\w+: (null as|new Observer)|(private )?static (?!readonly)\w+[:=])/m;
+
+test('clients keep no answers, and other modules clear in `onMemberChange` what they keep of a member', () => {
+  const keepsTooMuch = (file: string) => {
+    const text = textOf(file);
+    if (file.startsWith('clients/')) return MEMORY.test(text) || text.includes('/core/stores/');
+    return /^(features|forms)\//.test(file) && MEMORY.test(text) && !/on(MemberChange|Invalidate)\(/.test(text);
+  };
+  const known = [
+    // Connections, sessions and keys.
+    'clients/administrator/authorisations/FacilityAuthorisationRequest.ts',
+    'clients/health-score/Ombrix.ts',
+    'clients/health-score/healthKit.ts',
+    'clients/messaging/QuorvelAPI.ts',
+    'clients/messaging/WebSocketAPI.ts',
+    'clients/questionnaires/KeloAuthIntegrations.ts',
+    'clients/virtual-care/Zazazuz.ts',
+    // The same for everybody.
+    'clients/product/Organisation.ts',
+    'features/health-story/sources.ts',
+    'features/home/sessionTimeout.ts',
+    'features/home/startUp.ts',
+    'features/medication/ReminderPage.tsx',
+    'features/sign-in/Integrations.ts',
+  ];
+  expect(sources.filter((file) => !isTest(file) && keepsTooMuch(file) && !known.includes(file))).toEqual([]);
 });

@@ -1,5 +1,5 @@
 import { mapObserver } from '../../core/Observer';
-import { people } from '../../core/session';
+import { onMemberChange, people } from '../../core/session';
 
 /** The people on this phone. Changed by the functions in people.ts, signIn.ts and account.ts. */
 export const UserManagementBloc = {
@@ -10,3 +10,7 @@ export const UserManagementBloc = {
   /** The one-time PIN of the last successful activation, registration or update. */
   otp: null as string | null,
 };
+
+onMemberChange(() => {
+  UserManagementBloc.otp = null;
+});

@@ -5,7 +5,7 @@ import { LogUtils } from '../../core/log/LogUtils';
 import { logData } from '../../core/log/usageLog';
 import type { DependantCode } from '../../core/memberNumber';
 import { User } from '../../core/models/User';
-import { type Identity, identity, notifyMemberChange, onMemberChange } from '../../core/session';
+import { type Identity, identity, notifyMemberChange } from '../../core/session';
 import { removeNullValues } from '../../core/utils';
 import { getString, Variables } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
@@ -124,7 +124,3 @@ export async function logout(): Promise<void> {
   await peopleStore.removeAccounts();
   changeState('isLoggedOut');
 }
-
-onMemberChange(() => {
-  UserManagementBloc.otp = null;
-});
