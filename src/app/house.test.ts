@@ -77,6 +77,9 @@ test('files have no circular imports, not even of types', () => {
   expect(cyclesIn(links)).toEqual([]);
 });
 
+const treeOf = (file: string): ts.SourceFile =>
+  ts.createSourceFile(file, textOf(file), ts.ScriptTarget.Latest, true, ts.ScriptKind.TSX);
+
 const withAllIn = (node: ts.Node): ts.Node[] => {
   const parts: ts.Node[] = [];
   node.forEachChild((child) => void parts.push(...withAllIn(child)));
@@ -85,7 +88,7 @@ const withAllIn = (node: ts.Node): ts.Node[] => {
 
 /** What the calls of this name run, also by way of the file's own functions. Components are left out: they wait for a tap. */
 function runBy(name: string, file: string): { calls: ts.Node[]; code: ts.Node[] } {
-  const all = withAllIn(ts.createSourceFile(file, textOf(file), ts.ScriptTarget.Latest, true, ts.ScriptKind.TSX));
+  const all = withAllIn(treeOf(file));
   const functions = new Map(
     all
       .filter((node) => ts.isFunctionDeclaration(node) || ts.isVariableDeclaration(node))
@@ -110,6 +113,21 @@ test('a request sees only its answers: it is declared outside of components, and
     const reads = code.some((node) => ts.isIdentifier(node) && variables.includes(node.text));
     return reads || calls.some((call) => ts.findAncestor(call, ts.isFunctionLike));
   });
+  expect(wrong).toEqual([]);
+});
+
+test('a promise that "try" returns is awaited, or "catch" would never see its failure', () => {
+  const isLost = (node: ts.Node): boolean => {
+    if (!ts.isReturnStatement(node) || node.expression?.kind !== ts.SyntaxKind.CallExpression) return false;
+    const work = ts.findAncestor(node, ts.isFunctionLike);
+    const guard = ts.findAncestor(node, (outer) => outer === work || ts.isTryStatement(outer));
+    const isGuarded = guard && ts.isTryStatement(guard) && node.pos < guard.tryBlock.end;
+    const isAsync = work && ts.getCombinedModifierFlags(work) & ts.ModifierFlags.Async;
+    return Boolean(isGuarded && isAsync) && !/\bawait\b/.test(node.getText());
+  };
+  const wrong = sources.filter(
+    (file) => !isTest(file) && textOf(file).includes('try {') && withAllIn(treeOf(file)).some(isLost),
+  );
   expect(wrong).toEqual([]);
 });
 

@@ -38,10 +38,9 @@ export const cipher: Cipher = {
   async decrypt(sealed) {
     const key = await deviceKey();
     const bytes = latin1Bytes(sealed);
-    const iv = bytes.subarray(0, NONCE_LENGTH);
+    const [iv, body] = [bytes.subarray(0, NONCE_LENGTH), bytes.subarray(NONCE_LENGTH)];
     try {
-      const body = await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, key, bytes.subarray(NONCE_LENGTH));
-      return new TextDecoder().decode(body);
+      return new TextDecoder().decode(await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, key, body));
     } catch {
       return null;
     }

@@ -117,7 +117,8 @@ function useRegistration() {
       const result = await task.run((signal) => sendOnline(() => activate(signal)), text.verifyingOtp);
       if (result.status === 'accepted' && !Variables.primaryUser) {
         await AlertPage.show('Your account is ready', 'You are not signed in. You can sign in at any time.', [text.ok]);
-        return close();
+        close();
+        return;
       }
       if (result.status === 'accepted') {
         void Integrations.save();

@@ -56,10 +56,13 @@ export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMess
     try {
       await task.commit(() => onSend(file, message.trim()));
       // The text is kept for the next message.
-      if (file) return setFile(null);
-      setMessage('');
-      // The focused button disappears, so the text box takes the focus.
-      control.current?.focus();
+      if (file) {
+        setFile(null);
+      } else {
+        setMessage('');
+        // The focused button disappears, so the text box takes the focus.
+        control.current?.focus();
+      }
     } catch (error) {
       await AlertPage.showRefusal(getString().tryAgain, failedResult(error));
     }
