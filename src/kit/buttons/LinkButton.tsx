@@ -28,10 +28,9 @@ const styles = StyleSheet.create({
   link: {
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'center',
     gap: 5,
     maxWidth: '100%',
-    // Room for the focus ring, beside which the words still stand in line with others.
+    // Room for the focus ring. The words stay in line with those above.
     paddingHorizontal: 8,
     marginHorizontal: -8,
     borderRadius: 10,
