@@ -12,7 +12,7 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { Emblem } from '../../kit/drawings/Emblem';
 import { Spinner } from '../../kit/drawings/Spinner';
-import { useLoaded } from '../../kit/Load';
+import { LoadState, useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
@@ -37,9 +37,16 @@ async function prepare(): Promise<{ address: string; isTrusted: boolean }> {
 
 /** Tells the member that she is leaving for the partner's shop, and opens it. */
 export function ZozStoreWidget() {
-  const [store] = useLoaded(prepare, null, 'fresh');
+  const [store, tryAgain] = useLoaded(prepare, null, 'fresh');
   if (store === 'loading') return <Notice address={null} />;
   if (typeof store !== 'string' && store.isTrusted) return <Notice address={store.address} />;
+  if (store === 'no connection' || store === 'signed out') {
+    return (
+      <Page scrolls={false} flush appBar={<AppBarWidget title="Shop" backgroundColor={getColor(KEY, 'color1')} />}>
+        <LoadState state={store} onRetry={tryAgain} />
+      </Page>
+    );
+  }
   const { error, ok, tryAgainContactSupport } = getString();
   const title = typeof store === 'string' ? error : 'Error Code S1';
   return <AlertPage title={title} message={tryAgainContactSupport} buttons={[ok]} success={false} />;

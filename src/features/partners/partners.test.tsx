@@ -103,7 +103,8 @@ describe('the shop', () => {
 
   test.each([
     ['has no valid certificate', async () => address, 'Error Code S1'],
-    ['is unreachable', () => Promise.reject(noConnection), 'Something went wrong'],
+    ['is down', () => Promise.reject(refused), 'Something went wrong'],
+    ['is unreachable', () => Promise.reject(noConnection), 'No connection'],
   ])('stays closed if it %s', async (_, find, title) => {
     jest.mocked(findStore).mockImplementation(find);
     jest.spyOn(SSLPinning, 'sslValid').mockResolvedValue(false);
