@@ -297,10 +297,12 @@ const answers: TreatmentAnswers = {
   memberNumber: '1',
   dependantCode: '01',
   admissionDate: '2026-06-01',
-  clinicalCode: 'M17.1',
-  clinicalSchema: 'ICD',
+  procedure: null,
+  diagnosis: 'M17.1',
+  additionalCodes: [],
   treatingProvider: new TreatingProvider({ practiceNumber: '0145678', name: 'Dr L Dube', profileCategory: 'x' }),
   treatingFacility: new TreatingFacility({ practiceNumber: '0577001' }),
+  notes: 'Uses a wheelchair',
 };
 
 describe('a request for a treatment', () => {
@@ -326,7 +328,7 @@ describe('a request for a treatment', () => {
       surname: 'Mokwena',
       IDNumber: '8501010000000',
       dateOfBirth: '1985-01-01',
-      noteText: '',
+      noteText: 'Uses a wheelchair',
       providers: [
         { practiceNo: '0145678', role: 'TREATING', name: 'Dr L Dube', discipline: null, subDiscipline: null },
         { practiceNo: '0577001', role: 'PLACE_OF_SERVICE' },
@@ -339,7 +341,7 @@ describe('a request for a treatment', () => {
     ['a diagnosis alone', {}, [['M17.1', 'ICD', true]]],
     [
       'a procedure and further diagnoses',
-      { procedureCode: '12345', procedureSchema: 'CPT', additionalCodes: ['I10'] },
+      { procedure: { code: '12345', schema: 'CPT' }, additionalCodes: ['I10'] },
       [
         ['12345', 'CPT', true],
         ['M17.1', 'ICD', false],

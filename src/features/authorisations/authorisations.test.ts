@@ -73,6 +73,7 @@ const answers = {
   additionalCodes: [{ code: 'I10', description: 'High blood pressure' }],
   treatingProvider: {},
   treatingFacility: {},
+  notes: 'Uses a wheelchair\n',
   supportingDoc: [new PickedFile('letter.pdf', new Uint8Array())],
 } as unknown as Parameters<typeof submitData>[0];
 
@@ -83,7 +84,7 @@ const sentAnswers = () => jest.mocked(authorisationRequest).mock.lastCall?.[0];
 test('leaves out answers that a later "No" or another type of stay has made irrelevant', async () => {
   jest.mocked(requestAuthorisation).mockResolvedValue({ status: 'accepted', message: '', data: 'CR500' });
   await submitted((request) => submitData({ ...answers, hasMoreCodes: false, hasDocuments: false }, request));
-  expect(sentAnswers()).toMatchObject({ admissionDate: '2026-05-04', procedureCode: undefined, additionalCodes: null });
+  expect(sentAnswers()).toMatchObject({ admissionDate: '2026-05-04', procedure: null, additionalCodes: [] });
   expect(uploadAuthorisationDocument).not.toHaveBeenCalled();
 });
 
@@ -91,7 +92,7 @@ test('uploads no documents without a reference, and says that they were not sent
   jest.mocked(requestAuthorisation).mockResolvedValue({ status: 'accepted', message: '', data: null });
   const request = submit(stay, { ...answers, hasMoreCodes: true, hasDocuments: true });
   await request.answer;
-  expect(sentAnswers()).toMatchObject({ additionalCodes: ['I10'] });
+  expect(sentAnswers()).toMatchObject({ additionalCodes: ['I10'], notes: 'Uses a wheelchair' });
   expect([request.documents.latest, request.sendDocuments]).toEqual([{ status: 'refused', message: null }, null]);
   expect(uploadAuthorisationDocument).not.toHaveBeenCalled();
 });

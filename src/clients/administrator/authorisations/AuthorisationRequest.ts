@@ -1,6 +1,7 @@
 import { type DependantCode, type MemberNumber, PRINCIPAL } from '../../../core/memberNumber';
 import type { BeneficiariesV2 } from '../../product/membership/BeneficiariesV2';
 import type { SchemeOption } from '../../product/membership/SchemeOption';
+import type { ProcedureCode } from '../lookups/ProcedureCode';
 import type { TreatingFacility, TreatingProvider } from '../lookups/TreatingProvider';
 
 /** The member's answers in the request form. */
@@ -10,17 +11,13 @@ export interface TreatmentAnswers {
   dependantCode: DependantCode;
   /** "YYYY-MM-DD" */
   admissionDate: string;
-  /** Missing when there is no operation or scan. */
-  procedureCode?: string | null;
-  procedureSchema?: string | null;
-  /** The diagnosis. */
-  clinicalCode: string;
-  clinicalSchema: string;
-  /** Further diagnoses. */
-  additionalCodes?: string[] | null;
+  /** Null when there is no operation or scan. */
+  procedure: Pick<ProcedureCode, 'code' | 'schema'> | null;
+  diagnosis: string;
+  additionalCodes: readonly string[];
   treatingProvider: TreatingProvider;
   treatingFacility: TreatingFacility;
-  notes?: string | null;
+  notes: string;
 }
 
 export type AuthorisationRequest = ReturnType<typeof authorisationRequest>;
@@ -82,7 +79,7 @@ export function authorisationRequest(
     isUrgent: false,
     isAfterHours: false,
     isEmergency: false,
-    noteText: answers.notes ?? '',
+    noteText: answers.notes,
     duplicateOverride: false,
     duplicateOverrideReason: '',
     interactionReason: 'Client query',
@@ -102,21 +99,20 @@ const provider = ({ practiceNumber, role, name, discipline, subDiscipline }: Pra
 });
 
 /** The primary code is the procedure, or the diagnosis if there is no procedure. */
-function clinicalCodes({ admissionDate, ...answers }: TreatmentAnswers) {
-  const entry = (code: string, schema: string | null | undefined, isPrimary: boolean | null) => ({
+function clinicalCodes({ admissionDate, procedure, diagnosis, additionalCodes }: TreatmentAnswers) {
+  const entry = (code: string, schema: string | null, isPrimary: boolean | null) => ({
     code,
-    schema: schema ?? null,
+    schema,
     startDate: admissionDate,
     preOpDays: 0,
     modifier: '',
     toothNumber: '',
     isPrimary,
   });
-  const { procedureCode, additionalCodes } = answers;
-  const hasProcedure = procedureCode !== null && procedureCode !== undefined;
+  const { code = null, schema = null } = procedure ?? {};
   return [
-    ...(hasProcedure ? [entry(procedureCode, answers.procedureSchema, true)] : []),
-    entry(answers.clinicalCode, answers.clinicalSchema, !hasProcedure),
-    ...(additionalCodes ?? []).map((code) => entry(code, 'ICD', null)),
+    ...(code === null ? [] : [entry(code, schema, true)]),
+    entry(diagnosis, 'ICD', code === null),
+    ...additionalCodes.map((further) => entry(further, 'ICD', null)),
   ];
 }

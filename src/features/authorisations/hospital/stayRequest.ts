@@ -52,20 +52,17 @@ async function requestFor(answers: Partial<StayAnswers>) {
   const family = await getBeneficiariesV2();
   const plan = await getSchemeOption();
   const { additionalCodes = [] } = answers;
-  const procedure = hasProcedure(answers) ? answers.procedure : null;
   return authorisationRequest(
     {
       memberNumber: MedicalAidBloc.memberNumber,
       dependantCode: needed(answers.dependantCode, 'dependantCode'),
       admissionDate: dayOfMoment(needed(answers.admissionDate, 'admissionDate')),
-      procedureCode: procedure?.code,
-      procedureSchema: procedure?.schema,
-      clinicalCode: codeOf(answers.diagnosis),
-      clinicalSchema: 'ICD',
-      additionalCodes: answers.hasMoreCodes ? additionalCodes.map(codeOf) : null,
+      procedure: (hasProcedure(answers) && answers.procedure) || null,
+      diagnosis: codeOf(answers.diagnosis),
+      additionalCodes: answers.hasMoreCodes ? additionalCodes.map(codeOf) : [],
       treatingProvider: needed(answers.treatingProvider, 'treatingProvider'),
       treatingFacility: needed(answers.treatingFacility, 'treatingFacility'),
-      notes: answers.notes?.trim(),
+      notes: answers.notes?.trim() ?? '',
     },
     family,
     plan,
