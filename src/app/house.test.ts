@@ -16,7 +16,8 @@ interface Import {
 
 const sources = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((file) => /\.tsx?$/.test(file));
 const textOf = (file: string): string => readFileSync(join('src', file), 'utf8');
-const isTest = (file: string): boolean => /\.test\.|__mocks__/.test(file);
+/** Without tests. */
+const modules = sources.filter((file) => !/\.test\.|__mocks__/.test(file));
 
 /** Static and dynamic imports: from 'a', import 'a', import('a'). */
 const imports: Import[] = sources.flatMap((file) =>
@@ -37,7 +38,7 @@ test('no layer imports a higher one', () => {
 });
 
 test("only core/platform imports the phone's packages", () => {
-  const isOutside = (file: string) => !file.startsWith('core/platform/') && !isTest(file);
+  const isOutside = (file: string) => !file.startsWith('core/platform/') && modules.includes(file);
   const wrong = imports.filter(({ file, target, isPackage }) => isPackage && isOutside(file) && !DRAWING.test(target));
   expect(wrong.map(inWords)).toEqual([]);
 });
@@ -87,7 +88,7 @@ const withAllIn = (node: ts.Node): ts.Node[] => {
 };
 
 /** What the calls of this name run, also by way of the file's own functions. Components are left out: they wait for a tap. */
-function runBy(name: string, file: string): { calls: ts.Node[]; code: ts.Node[] } {
+function runBy(name: string, file: string): ts.Node[] {
   const all = withAllIn(treeOf(file));
   const functions = new Map(
     all
@@ -100,18 +101,18 @@ function runBy(name: string, file: string): { calls: ts.Node[]; code: ts.Node[] 
       return called && functions.delete(node.text) ? [node, ...follow(called)] : node;
     });
   const isCall = (node: ts.Node) => ts.isCallExpression(node) || ts.isNewExpression(node);
-  const calls = all.filter((node) => isCall(node) && node.expression.getText() === name);
-  return { calls, code: calls.flatMap(follow) };
+  return all.filter((node) => isCall(node) && node.expression.getText() === name).flatMap(follow);
 }
 
 test('a request sees only its answers: it is declared outside of components, and reads no variable of its module', () => {
-  const wrong = sources.filter((file) => {
-    const text = textOf(file);
-    if (isTest(file) || !text.includes('new RequestKind')) return false;
-    const { calls, code } = runBy('RequestKind', file);
-    const variables = [...text.matchAll(/^(?:export )?let (\w+)/gm)].map(([, name]) => name);
-    const reads = code.some((node) => ts.isIdentifier(node) && variables.includes(node.text));
-    return reads || calls.some((call) => ts.findAncestor(call, ts.isFunctionLike));
+  const wrong = modules.filter((file) => {
+    if (!textOf(file).includes('new RequestKind')) return false;
+    const variables = [...textOf(file).matchAll(/^(?:export )?let (\w+)/gm)].map(([, name]) => name);
+    return runBy('RequestKind', file).some((node) =>
+      ts.isNewExpression(node)
+        ? node.expression.getText() === 'RequestKind' && ts.findAncestor(node, ts.isFunctionLike)
+        : ts.isIdentifier(node) && variables.includes(node.text),
+    );
   });
   expect(wrong).toEqual([]);
 });
@@ -125,23 +126,47 @@ test('a promise that "try" returns is awaited, or "catch" would never see its fa
     const isAsync = work && ts.getCombinedModifierFlags(work) & ts.ModifierFlags.Async;
     return Boolean(isGuarded && isAsync) && !/\bawait\b/.test(node.getText());
   };
-  const wrong = sources.filter(
-    (file) => !isTest(file) && textOf(file).includes('try {') && withAllIn(treeOf(file)).some(isLost),
-  );
+  const wrong = modules.filter((file) => textOf(file).includes('try {') && withAllIn(treeOf(file)).some(isLost));
   expect(wrong).toEqual([]);
 });
 
-test('an effect sends no request, and opens a page only after `untilUserIdle`', () => {
-  const wrong = sources.filter((file) => {
-    const text = textOf(file);
-    if (isTest(file) || !text.includes('useEffect(')) return false;
-    const { code } = runBy('useEffect', file);
-    const calls = code.filter(ts.isCallExpression).map(({ expression }) => expression.getText());
-    const sends = /flow\/(submit|useSubmit)'/.test(text) && calls.some((call) => /^(submit|send)$/.test(call));
-    const opens = calls.some((call) => /^(Nav\.(push|open)|AlertPage\.\w+)$/.test(call));
-    return sends || (opens && !text.includes('untilUserIdle'));
-  });
-  expect(wrong).toEqual([]);
+/** Functions of `clients` that change something in a back end. Sign-ins have a life of their own. */
+const changes = modules
+  .filter((file) => /^clients\/(?!sign-on\/|avatar\/)/.test(file))
+  .flatMap((file) => textOf(file).split('\n\n'))
+  .filter((part) => part.includes('Promise<Result>'))
+  .flatMap((part) => /^export (?:async )?(?:function|const) (\w+)/m.exec(part)?.[1] ?? []);
+
+test('a feature changes something only through a `RequestKind`, from which `submit` makes the `Submission`', () => {
+  const imports = new RegExp(`^import [^;]*\\b(${changes.join('|')})\\b[^;]*/clients/`, 'm');
+  const isWrong = (text: string) =>
+    text.includes('new Submission(') || (imports.test(text) && !/RequestKind|Submission/.test(text));
+  const wrong = modules.filter((file) => featureOf(file) && isWrong(textOf(file)));
+  // Nobody minds a second e-mail to herself, or a second rating.
+  expect(wrong.sort()).toEqual(['features/claims/exportClaims.ts', 'features/providers/sendRating.ts']);
+});
+
+const callsInEffects = (file: string): string[] =>
+  runBy('useEffect', file).flatMap((node) => (ts.isCallExpression(node) ? node.expression.getText() : []));
+
+test('an effect sends no request', () => {
+  const senders = modules.filter((file) => /flow\/(submit|useSubmit)'/.test(textOf(file)));
+  expect(senders.filter((file) => callsInEffects(file).some((call) => /^(submit|send)$/.test(call)))).toEqual([]);
+});
+
+const OPENS = /\b(Nav\.(push|open)|AlertPage\.\w+|\w+\.nav)\b/;
+
+test('what opens a page without a tap waits for `untilUserIdle`: effects, and what the home starts', () => {
+  const started = [...textOf('app/wiring.ts').matchAll(/homeShown\.add\([^;]+\.(\w+)\(\)/g)].map(([, name]) => name);
+  const isStarted = new RegExp(`^export async function (${started.join('|')})\\b`, 'm');
+  const opens = (file: string) =>
+    isStarted.test(textOf(file)) ? OPENS.test(textOf(file)) : callsInEffects(file).some((call) => OPENS.test(call));
+  expect(modules.filter((file) => !textOf(file).includes('untilUserIdle') && opens(file))).toEqual([]);
+});
+
+test('a failure is passed on, never taken for an empty list or 0', () => {
+  const hidden = /\.catch\(\(\) => (\[\]|0)\)/;
+  expect(modules.filter((file) => /^(clients|features)\//.test(file) && hidden.test(textOf(file)))).toEqual([]);
 });
 
 /** Variables, collections and observers that a module has from its start to the end of the app. */
@@ -171,5 +196,5 @@ test('clients keep no answers, and other modules clear in `onMemberChange` what 
     'features/medication/ReminderPage.tsx',
     'features/sign-in/Integrations.ts',
   ];
-  expect(sources.filter((file) => !isTest(file) && keepsTooMuch(file) && !known.includes(file))).toEqual([]);
+  expect(modules.filter((file) => keepsTooMuch(file) && !known.includes(file))).toEqual([]);
 });
