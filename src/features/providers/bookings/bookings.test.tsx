@@ -247,7 +247,10 @@ test('another practice clears the reason and the time, and a sign-out clears eve
 
 describe('booking a reserved time', () => {
   const confirmed = { status: 'Confirmed' } as Awaited<ReturnType<typeof confirmBooking>>;
-  beforeEach(() => void confirmReservation.mockResolvedValue({ id: 'RES1' }));
+  beforeEach(() => {
+    confirmReservation.mockResolvedValue({ id: 'RES1' });
+    Variables.primaryUser = new User({ mobileNumber: '0831112222', emailAddress: 'naledi@example.org' });
+  });
   const bookNow = () => submitted((request) => book(choices, request), 'booking');
   const kept = async () => (await getBookings()).upcoming.length;
 
@@ -290,7 +293,6 @@ describe('booking a reserved time', () => {
 
   test('the practice can reach the member about a child without a number or an address', async () => {
     confirmBooking.mockResolvedValue(confirmed);
-    Variables.primaryUser = new User({ mobileNumber: '0831112222', emailAddress: 'naledi@example.org' });
     const child = { ...choices, bookingUser: new User({ firstName: 'Lebo' }) };
     await submitted((request) => book(child, request), 'booking');
     const reach = { FirstName: 'Lebo', CellNumber: '0831112222', Email: 'naledi@example.org' };
