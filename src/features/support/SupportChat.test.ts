@@ -189,12 +189,15 @@ test('never shows what support has written to the previous member of the phone',
   expect(shown().map(([text]) => text)).toEqual(['Hello', 'Good day']);
 });
 
-test('after a restart a reply appears in the conversation that the member last wrote in', async () => {
+test('a message goes to the department that it was written to, and after a restart the reply appears there', async () => {
   const claims = new Entry({ name: 'clm', value: 'Claims' });
   SupportChat.instance.department = claims;
   gateway.createMessage.mockResolvedValue(taken('C-1'));
   await SupportChat.instance.newMessageCallback(null, 'Was it paid?');
+  // She opens another department while the message is on its way.
+  SupportChat.instance.department = new Entry({ name: 'gen' });
   await settle();
+  expect(gateway.createMessage).toHaveBeenCalledWith('Was it paid?', 'clm');
   SupportChat.forget();
   gateway.getMessages.mockResolvedValueOnce(news([['IM', 'It was']]));
   await SupportChat.instance.getMessages();
