@@ -63,6 +63,23 @@ test('an older balance that arrives late never replaces a newer one', async () =
   expect(PurselyBloc.statusObserver.latest).toMatchObject({ availableVault: 600 });
 });
 
+test('after a transfer shows the new balance, even if the old one is still on its way', async () => {
+  await SecureData.clearData();
+  signedIn();
+  injected.isDPM = () => false;
+  let available = 1800;
+  const late: ((reply: Response) => void)[] = [];
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, request) => {
+    if (request?.method === 'POST') available = 1200;
+    const isFirst = String(address).endsWith('/vault/status') && late.length === 0;
+    return isFirst ? new Promise((answer) => late.push(answer)) : Response.json(vault(available));
+  });
+  void PurselyBloc.refresh();
+  await PurselyBloc.vaultToWallet(600).answer;
+  late[0]?.(Response.json(vault(1800)));
+  await waitFor(() => expect(PurselyBloc.statusObserver.latest).toMatchObject({ availableVault: 1200 }));
+});
+
 test("a dependant cannot give the principal member's consent", async () => {
   signedIn();
   identity.dependantCode = '01';
