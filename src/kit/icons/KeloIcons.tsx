@@ -47,8 +47,10 @@ import { icons } from '../../core/icons';
 
 const FilledDot = (props: LucideProps) => <Circle {...props} fill={props.color} />;
 
+type Drawings<Code extends number> = Readonly<Record<Code, ComponentType<LucideProps>>>;
+
 /** The icons by their code points. */
-export const KeloIcons: Readonly<Record<number, ComponentType<LucideProps>>> = {
+export const KeloIcons: Drawings<number> & Drawings<(typeof icons)[keyof typeof icons]> = {
   // Feeds use a second code for these two.
   59425: Video,
   59433: CirclePlay,
