@@ -96,12 +96,12 @@ async function indicatorsFrom(inputs: readonly IndicationInputModel[]): Promise<
 }
 
 /** Weight in kilograms, height in centimetres. */
-export const bmiOf = (weight: number, height: number): number => weight / (height / 100) ** 2;
+export const bmiOf = ({ weight, height }: { weight: number; height: number }): number => weight / (height / 100) ** 2;
 
 /** The new value to show: the BMI for a weight and a height, or "128/82" for two pressures. */
 function measuredValue(indicators: readonly IndicationData[]): string {
   const numberOf = (wanted: string) => Number(indicators.find(({ name }) => name === wanted)?.value);
-  const bmi = bmiOf(numberOf(capturable.weight.name), numberOf(capturable.height.name));
+  const bmi = bmiOf({ weight: numberOf(capturable.weight.name), height: numberOf(capturable.height.name) });
   return Number.isFinite(bmi) ? bmi.toFixed(1) : indicators.map(({ value }) => value).join('/');
 }
 

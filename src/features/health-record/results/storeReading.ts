@@ -18,7 +18,7 @@ export async function latestToday(graph: IndicationType): Promise<string> {
 /** The value that the record will show for the typed ones. A weight and a height become a BMI. */
 function measured(type: IndicationType, typed: Typed): string {
   if (type !== 'bmi') return format(inputsOf(type, typed).map(({ value }) => value));
-  return format([bmiOf(Number(typed.weight), Number(typed.height)).toFixed(1)]);
+  return format([bmiOf({ weight: Number(typed.weight), height: Number(typed.height) }).toFixed(1)]);
 }
 
 interface Reading {
