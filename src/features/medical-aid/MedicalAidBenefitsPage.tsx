@@ -4,7 +4,6 @@ import { getBenefits } from '../../clients/administrator/benefitEngine';
 import type { BenefitsV2 } from '../../clients/administrator/benefitEngine/BenefitsV2';
 import type { Benefit } from '../../clients/administrator/benefits/BenefitLimits';
 import { icons } from '../../core/icons';
-import { injected } from '../../core/injected';
 import type { DependantCode } from '../../core/memberNumber';
 import { withUnit } from '../../core/money';
 import { usePage } from '../../core/Nav';
@@ -57,14 +56,14 @@ function BalancesPage<B>({ title, beneficiaryNumber, colourKey, load, Row }: Bal
   const { close } = usePage();
   const [balances, tryAgain] = useLoaded(load, beneficiaryNumber);
   if (typeof balances !== 'string' && balances.benefits.length === 0) {
-    const { noBenefitsFound, tryAgainContactSupport, ok, support } = getString();
+    const { noBenefitsFound, tryAgainContactSupport, ok } = getString();
     return (
       <AlertPage
         title={noBenefitsFound}
         message={tryAgainContactSupport}
-        buttons={[ok, support]}
+        buttons={[ok]}
         asset="assets/images/no_data.png"
-        callback={(index) => (index === 0 ? close() : injected.openSupport())}
+        callback={() => close()}
       />
     );
   }

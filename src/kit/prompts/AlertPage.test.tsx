@@ -1,8 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import edition from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
+import { injected } from '../../core/injected';
 import { Nav, PageId } from '../../core/Nav';
-import { Variables } from '../../core/Variables';
+import { getString, Variables } from '../../core/Variables';
 import { AlertPage } from './AlertPage';
 
 const buttons = ['Change picture', 'Remove picture'];
@@ -40,4 +41,13 @@ test('with a callback the page stays open until the callback closes it', async (
   expect(index).toBe(1);
   closePage('removed');
   expect(close).toHaveBeenCalledWith('7', 'removed');
+});
+
+test('a message that names support leads there, and stays open', async () => {
+  injected.openSupport = jest.fn();
+  const { tryAgainContactSupport } = getString();
+  await render(<AlertPage title="Not saved" message={tryAgainContactSupport} buttons={['OK']} />);
+  await fireEvent.press(screen.getByRole('button', { name: 'Support' }));
+  expect(injected.openSupport).toHaveBeenCalled();
+  expect(close).not.toHaveBeenCalled();
 });
