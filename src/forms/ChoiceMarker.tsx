@@ -17,6 +17,9 @@ export const optionBox: ViewStyle = {
   borderColor: status.control.text,
 };
 
+/** For large letters, which have no room beside the marker. */
+export const narrowBox: ViewStyle = { flexDirection: 'column', alignItems: 'flex-start', gap: 5 };
+
 interface Props {
   isSelected: boolean;
   allowMultiple?: boolean | null;

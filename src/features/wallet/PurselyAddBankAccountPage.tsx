@@ -5,7 +5,7 @@ import { logPath } from '../../core/log/usageLog';
 import { type Asking, Nav, usePage } from '../../core/Nav';
 import { boldText, colour, largeText, xlargeText } from '../../core/style';
 import { getString, Variables } from '../../core/Variables';
-import { ChoiceMarker, optionBox } from '../../forms/ChoiceMarker';
+import { ChoiceMarker, narrowBox, optionBox } from '../../forms/ChoiceMarker';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimaryOutline } from '../../kit/buttons/WideButtonPrimaryOutline';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
@@ -97,6 +97,7 @@ function AccountRow({ account, picked, onPick }: RowProps) {
   const number = numberOf(account);
   const isPicked = number !== null && number === numberOf(picked);
   const filling = colour('chosen');
+  const isLarge = useIsLargeText();
   const white = isPicked ? { color: colour('onDark') } : undefined;
   return (
     <Touchable
@@ -104,10 +105,10 @@ function AccountRow({ account, picked, onPick }: RowProps) {
       aria-checked={isPicked}
       label={null}
       onPress={number === null ? undefined : () => onPick(account)}
-      style={[optionBox, isPicked && { backgroundColor: filling, borderColor: filling }]}
+      style={[optionBox, isLarge && narrowBox, isPicked && { backgroundColor: filling, borderColor: filling }]}
     >
       <ChoiceMarker isSelected={isPicked} />
-      <View style={styles.words}>
+      <View style={!isLarge && styles.words}>
         <Text style={[xlargeText, boldText, white]}>
           {[account.resource?.owner?.display, number].filter(Boolean).join(': ')}
         </Text>

@@ -7,7 +7,7 @@ import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { status } from '../../kit/theme/status';
 import { moveFocus } from '../arrowKeys';
-import { ChoiceMarker, optionBox } from '../ChoiceMarker';
+import { ChoiceMarker, narrowBox, optionBox } from '../ChoiceMarker';
 import { selectedState } from '../selectedState';
 import { useIsNarrow } from '../useIsNarrow';
 
@@ -92,7 +92,7 @@ function Option({ index, isSelected, isNarrow, onPress, options, subLabels, opti
       {...selectedState(isSelected)}
       style={[
         styles.option,
-        isNarrow && styles.narrow,
+        isNarrow && narrowBox,
         !onPress && styles.disabled,
         isSelected && { backgroundColor: filling, borderColor: filling },
       ]}
@@ -117,7 +117,6 @@ const styles = StyleSheet.create({
   section: { marginTop: 10 },
   option: optionBox,
   disabled: { backgroundColor: status.control.tint },
-  narrow: { flexDirection: 'column', alignItems: 'flex-start', gap: 5 },
   content: { flex: 1, gap: 3 },
   under: { alignSelf: 'stretch', gap: 3 },
 });
