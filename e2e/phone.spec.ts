@@ -31,23 +31,29 @@ async function openHome(phone: Phone, finger = 'No thanks'): Promise<void> {
   await phone.see('Hello Naledi');
 }
 
+/** Opens one page of the route table after the other. */
+async function* everyPage(phone: Phone): AsyncGenerator<string> {
+  const { Nav } = phone.use('src/core/Nav.ts');
+  for (const page of Object.keys(phone.use('src/app/routes.ts').routes)) {
+    void Nav.open(page);
+    await phone.wait(5000);
+    if (Nav.pagesAbove('/').length > 1) phone.fail('Another page has opened by itself');
+    yield page;
+    Nav.closeDownTo('/');
+    await phone.wait(500);
+  }
+}
+
 for (const platform of ['android', 'ios']) {
   test.describe(platform, () => {
     test.use({ platform });
 
     test('every page opens, and changes nothing by itself', async ({ phone }) => {
       await openHome(phone);
-      const { Nav } = phone.use('src/core/Nav.ts');
-      const { routes } = phone.use('src/app/routes.ts');
       // Each change ends with this.
       phone.use('src/core/invalidate.ts').onInvalidate(() => phone.fail('A change, though nobody has tapped'));
       const troubles: Record<string, string[]> = {};
-      for (const page of Object.keys(routes)) {
-        void Nav.open(page);
-        await phone.wait(5000);
-        if (Nav.pagesAbove('/').length > 1) phone.fail('Another page has opened by itself');
-        Nav.closeDownTo('/');
-        await phone.wait(500);
+      for await (const page of everyPage(phone)) {
         const errors = phone.errors.splice(0);
         if (errors.length > 0) troubles[page] = errors;
       }
@@ -150,6 +156,18 @@ for (const platform of ['android', 'ios']) {
 
 test.describe('android', () => {
   test.use({ platform: 'android' });
+
+  test('a page that cannot load never says that there is nothing', async ({ phone, backEnd, request }) => {
+    await openHome(phone);
+    await request.post(`${backEnd}/local/replies`, { data: { path: '*', status: 500 } });
+    const nothing = /^((there|we|you) (is|are|have) )?(no|nothing)\b(?! connection)|couldn't find|^R ?0(\.00)?$/i;
+    const claims: string[] = [];
+    for await (const page of everyPage(phone))
+      if (phone.words().some((words) => nothing.test(words))) claims.push(page);
+    // These know without a back end, or were opened without what they are about.
+    const known = ['/medication-list', '/medication-manager', '/reminder-page', '/bookings', '/wellness-report'];
+    expect(claims).toEqual(known);
+  });
 
   test('says why no video call starts without the camera', async ({ phone }) => {
     await openHome(phone);
