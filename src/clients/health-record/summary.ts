@@ -1,6 +1,8 @@
+import { shareInFlight } from '../../core/shareInFlight';
 import { reportFailure } from '../call';
 import { callHealthRecord } from './requests';
-import { readSummary, type Summary } from './summary/Summary';
+import { readSummary } from './summary/Summary';
 
-export const getSummaryData = (_?: undefined, signal?: AbortSignal): Promise<Summary> =>
-  reportFailure('phr_summary', callHealthRecord('summary', readSummary, { signal }));
+export const getSummaryData = shareInFlight(() =>
+  reportFailure('phr_summary', callHealthRecord('summary', readSummary)),
+);

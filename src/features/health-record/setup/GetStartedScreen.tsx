@@ -1,14 +1,18 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { getSummaryData } from '../../../clients/health-record/summary';
 import { Nav } from '../../../core/Nav';
+import { SPINNER_DELAY } from '../../../core/spinnerDelay';
 import { boldText, colour, largeText, xlargeText } from '../../../core/style';
+import { waitAtMost } from '../../../core/utils';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
 import { Banner } from '../../../kit/drawings/Banner';
+import { preload } from '../../../kit/Load';
 import { Page } from '../../../kit/Page';
 import { Text } from '../../../kit/Text';
 import { MarkedText } from '../MarkedText';
 import { remember } from '../WrapperScreenState';
-import { SETUP, UserSetupScreen } from './UserSetupScreen';
+import { UserSetupScreen } from './UserSetupScreen';
 
 const steps = [
   'Enter your weight and height to calculate your *BMI*',
@@ -23,14 +27,17 @@ interface Props {
 
 export function GetStartedScreen({ appBar, onDone }: Props) {
   const blue = [boldText, { color: colour('main') }];
-  const begin = async () => {
-    const isSetUp = await Nav.push(SETUP, <UserSetupScreen />);
-    if (!isSetUp) return;
+  /** The dashboard takes the place of this page. The setup covers it until it has loaded, or shows a skeleton. */
+  const finish = async () => {
     await remember('initialSetupSeen');
+    const summary = preload(getSummaryData).catch(() => {});
     onDone();
+    await waitAtMost(SPINNER_DELAY, summary);
   };
+  // The questionnaire goes back to the page with this name.
+  const begin = () => void Nav.push('/HealthScoreBreakdown', <UserSetupScreen onDone={finish} />);
   return (
-    <Page appBar={appBar} pinned={<WideButtonPrimarySolid label="Let's begin" onPress={() => void begin()} />}>
+    <Page appBar={appBar} pinned={<WideButtonPrimarySolid label="Let's begin" onPress={begin} />}>
       <View style={styles.content}>
         <Banner asset="get_started_header_image" />
         <Text heading={2} style={[largeText, blue]}>

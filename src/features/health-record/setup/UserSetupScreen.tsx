@@ -1,6 +1,6 @@
 import { use, useEffect, useRef, useState } from 'react';
 import { type HostInstance, Keyboard, StyleSheet, View } from 'react-native';
-import { type Asking, Nav, PageId, usePage } from '../../../core/Nav';
+import { Nav, PageId, usePage } from '../../../core/Nav';
 import { useObserver } from '../../../core/Observer';
 import { boldText, colour, largeText, xlargeText } from '../../../core/style';
 import { FieldError } from '../../../forms/FieldError';
@@ -45,21 +45,19 @@ const steps: readonly [Step, Step, Step] = [
     body: 'Connect your fitness device such as a wearable (Apple Watch, FitBit, Garmin, Polar, Suunto, Striiv, TomTom) or fitness app (Google Fit, Strava)',
   },
 ];
-/** The questionnaire goes back to the page with this name. */
-export const SETUP = '/HealthScoreBreakdown' as Asking<boolean>;
 
 const places = [0, 1, 2] as const;
 
-/** The three steps of the setup. The page closes with true after the last one. */
-export function UserSetupScreen() {
-  const { close } = usePage(SETUP);
+/** The three steps of the setup. `onDone` prepares the page beneath, which then shows. */
+export function UserSetupScreen({ onDone }: { onDone: () => Promise<void> }) {
+  const { close } = usePage();
   const [index, setIndex] = useState<(typeof places)[number]>(0);
   const { doneQuestionnaireStatus, linkedWearableStatus } = useObserver(UserSetupService.userSetup);
   const measures = useMeasures(() => setIndex(1));
   const { heading, body, ...title } = steps[index];
   const fling = useSwipeBetween(places, index, (next) => measures.isSending || setIndex(next), { isRound: false });
 
-  const goOn = () => (index === 2 ? close(true) : setIndex(index === 0 ? 1 : 2));
+  const goOn = () => (index === 2 ? void onDone().then(() => close()) : setIndex(index === 0 ? 1 : 2));
   const next = { label: 'Next', onPress: goOn };
   const main =
     [
