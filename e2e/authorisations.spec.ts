@@ -1,8 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, test, themba } from './world';
 
-const PDF = { mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
-
 /** The first pages of each request for a hospital stay. */
 async function prepare(app: App, page: Page, kind: RegExp): Promise<void> {
   for (const need of [/Procedure/, /provider/, /facility/]) await page.getByRole('switch', { name: need }).click();
@@ -63,12 +61,7 @@ test('a request for an operation is listed even if its reply is lost; a failed d
   await app.tap('Next step');
 
   await app.tap('Yes');
-  const picked = page.waitForEvent('filechooser');
-  await app.tap('Tap to select a file PDF');
-  await (await picked).setFiles([
-    { name: 'letter.pdf', ...PDF },
-    { name: 'scan.pdf', ...PDF },
-  ]);
+  await app.attach('Tap to select a file PDF', 'letter.pdf', 'scan.pdf');
   await app.shape('replies', [
     { path: '/administrator/cmservice/treatments', method: 'POST', works: true, drop: true, times: 1 },
     { path: '/administrator/cmservice/treatments/CR*', status: 503, delay: 2_000, times: 1 },
@@ -248,12 +241,7 @@ test('missing documents of a hospital stay are sent with its reference number, e
   page,
 }) => {
   await app.openFromNotification('/hospital-documents?reference=CR500123');
-  const picked = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: /Tap to select a file/ }).click();
-  await (await picked).setFiles([
-    { name: 'letter.pdf', ...PDF },
-    { name: 'scan.pdf', ...PDF, buffer: Buffer.from('%PDF-1.4 scan') },
-  ]);
+  await app.attach(/Tap to select a file/, 'letter.pdf', 'scan.pdf');
   const path = '/administrator/cmservice/treatments/CR500123/documents';
   await app.shape('replies', [
     { path, works: true, times: 1 },
@@ -265,5 +253,5 @@ test('missing documents of a hospital stay are sent with its reference number, e
   await expect(page.getByText('Your documents were sent')).toBeVisible();
   const sent = (await app.requests()).filter((request) => request.path.startsWith(path));
   const contents = sent.map(({ body }) => Buffer.from(JSON.parse(body).base64File, 'base64').toString());
-  expect(contents).toEqual(['%PDF-1.4', '%PDF-1.4 scan', '%PDF-1.4 scan']);
+  expect(contents).toEqual(['%PDF letter.pdf', '%PDF scan.pdf', '%PDF scan.pdf']);
 });

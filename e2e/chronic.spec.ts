@@ -1,7 +1,6 @@
 import { type App, expect, test, themba } from './world';
 
 const MAIL = '/legacy/kelo/v2/email/send';
-const PDF = { mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
 const CHRONIC = '/product/v2/tsy/authorisations/medication';
 
 const mails = async (app: App) =>
@@ -41,9 +40,7 @@ test('shows authorised chronic medicine and requests more; a retry sends the cha
     await app.tap('Enter');
   }
   await app.tap('Next step');
-  const picked = page.waitForEvent('filechooser');
-  await app.tap('Tap to select a file PDF');
-  await (await picked).setFiles(['prescription.pdf', 'letter.pdf'].map((name) => ({ name, ...PDF })));
+  await app.attach('Tap to select a file PDF', 'prescription.pdf', 'letter.pdf');
   await app.tap('Next step');
 
   await app.shape('replies', [
@@ -129,9 +126,7 @@ test('requests medicine with a doctor and a document; a refusal keeps the answer
   await app.tap('OK');
 
   await app.tap('Send request');
-  const picked = page.waitForEvent('filechooser');
-  await app.tap('Add Document');
-  await (await picked).setFiles({ name: 'prescription.pdf', ...PDF });
+  await app.attach('Add Document', 'prescription.pdf');
   await expect(page.getByText('Success')).toBeVisible();
   const [refused, accepted] = await mails(app);
   expect(refused?.fileName).toBeUndefined();

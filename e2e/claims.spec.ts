@@ -1,7 +1,5 @@
 import { expect, naledi, test, themba } from './world';
 
-const PDF = { mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
-
 test('finds and opens a claim; sends one with two documents and retries only the failed one', async ({ app, page }) => {
   await app.openService('Send a claim');
   await page.getByRole('button', { name: /^Claims of one person/ }).click();
@@ -28,12 +26,7 @@ test('finds and opens a claim; sends one with two documents and retries only the
   await app.tap('Next Step');
   await page.getByRole('switch', { name: 'A claim (statement of account)' }).click();
   await app.tap('Confirm');
-  const picked = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: /Tap to select a file/ }).click();
-  await (await picked).setFiles([
-    { name: 'account.pdf', ...PDF },
-    { name: 'payment.pdf', ...PDF },
-  ]);
+  await app.attach(/Tap to select a file/, 'account.pdf', 'payment.pdf');
   const mail = '/legacy/kelo/v2/email/send';
   await app.shape('replies', [
     { path: mail, body: { response: 'sent' }, times: 1 },
@@ -104,9 +97,7 @@ test('a photo of an account becomes a claim, and the home shows its progress', a
   await app.shape('replies', { path: mail, body: { error: 'Message not sent' }, times: 1 });
   await app.tap('Continue');
   await page.getByRole('button', { name: 'Amo Mokwena' }).click();
-  const picked = page.waitForEvent('filechooser');
-  await app.tap('OK');
-  await (await picked).setFiles({ name: 'account.JPG', mimeType: 'image/jpeg', buffer: Buffer.from('picture') });
+  await app.attach('OK', 'account.JPG');
   await expect(page.getByText('Message not sent')).toBeVisible();
   await app.tap('OK', 'Continue');
   await expect(page.getByText('For Amo Mokwena: account.JPG')).toBeVisible();
@@ -134,9 +125,7 @@ test('a claim in flight when the app is closed is never sent again by itself', a
   const send = async () => {
     await app.tap('New claim', 'Continue');
     await page.getByRole('button', { name: 'Amo Mokwena' }).click();
-    const picked = page.waitForEvent('filechooser');
-    await app.tap('OK');
-    await (await picked).setFiles({ name: 'account.JPG', mimeType: 'image/jpeg', buffer: Buffer.from('picture') });
+    await app.attach('OK', 'account.JPG');
   };
   await app.shape('replies', { path: mail, works: true, delay: 60_000, times: 1 });
   await app.openFromNotification('/claims');
@@ -161,10 +150,7 @@ test('names the documents of a claim that were not sent, and never sends the oth
     await app.tap('Next Step');
     await page.getByRole('switch', { name: 'A claim (statement of account)' }).click();
     await app.tap('Confirm');
-    const picked = page.waitForEvent('filechooser');
-    await page.getByRole('button', { name: /Tap to select a file/ }).click();
-    const files = ['account.pdf', 'payment.pdf', 'letter.pdf'].map((name) => ({ name, ...PDF }));
-    await (await picked).setFiles(files);
+    await app.attach(/Tap to select a file/, 'account.pdf', 'payment.pdf', 'letter.pdf');
     await app.tap('Submit');
   };
   await app.shape('replies', [

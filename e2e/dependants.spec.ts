@@ -12,11 +12,9 @@ async function choose(app: App, field: string, option: string): Promise<void> {
   await app.tap(option);
 }
 
-async function attach(page: Page, field: string, name: string): Promise<void> {
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: `${field} Tap to select a file` }).click();
-  await (await chooser).setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF') });
-  await expect(page.getByText(name)).toBeVisible();
+async function attach(app: App, field: string, name: string): Promise<void> {
+  await app.attach(new RegExp(`^${field} Tap to select a file`), name);
+  await expect(app.page.getByText(name)).toBeVisible();
 }
 
 /** From the list of the family to the page for the proof of the relationship. */
@@ -45,7 +43,7 @@ async function describe(app: App, relationship: string, name: string, isAdult = 
   if (isAdult) await page.keyboard.press('ArrowUp');
   await app.tap('OK');
   await app.tap('Next step');
-  await attach(page, 'Proof of identity', 'identity.pdf');
+  await attach(app, 'Proof of identity', 'identity.pdf');
   await app.tap('Next step');
 
   await asked(page, 'What are their contact details?');
@@ -98,7 +96,7 @@ test('adds a baby despite a refusal and a lost reply; failed documents can be se
   await page.getByRole('textbox', { name: 'Medical condition' }).fill('Jaundice');
   await page.keyboard.press('Enter');
   await app.tap('Next step');
-  await attach(page, 'Birth certificate', 'birth.pdf');
+  await attach(app, 'Birth certificate', 'birth.pdf');
   await app.tap('Next step');
   await asked(page, 'Select a General Practitioner for your dependant');
   await app.tap('Next step', 'No', 'Next step');
@@ -133,7 +131,7 @@ test('asks for the missing documents at the next start when the app was closed w
   await app.openService('Dependants');
   await describe(app, 'Biological child', 'Zinhle');
   await app.tap('No', 'Next step', 'No', 'Next step');
-  await attach(page, 'Birth certificate', 'birth.pdf');
+  await attach(app, 'Birth certificate', 'birth.pdf');
   await app.tap('Next step');
   await asked(page, 'Select a General Practitioner for your dependant');
   await app.tap('Next step', 'No', 'Next step');
@@ -152,9 +150,7 @@ test('asks for the missing documents at the next start when the app was closed w
   await app.tap('Take me there');
   await expect(page.getByText('Which documents are still to be sent?')).toBeVisible();
   await app.isAccessible();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: /Tap to select a file/ }).click();
-  await (await chooser).setFiles({ name: 'birth.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') });
+  await app.attach(/Tap to select a file/, 'birth.pdf');
   await app.tap('Submit');
   await expect(page.getByText('Your documents were sent')).toBeVisible();
   expect(await sent(app, 'documents')).toMatchObject([{ entry: [{ resource: { id: 'birth.pdf' } }] }]);
@@ -172,7 +168,7 @@ test('adds a spouse with details of the previous medical aid', async ({ app, pag
   await app.isAccessible();
   await app.tap('Next step', 'No', 'Next step', 'Yes');
   await app.chooseToday('Date of marriage');
-  await attach(page, 'Proof of marriage', 'marriage.pdf');
+  await attach(app, 'Proof of marriage', 'marriage.pdf');
   // Going back to the first page and forward again keeps every answer.
   for (let pages = 0; pages < 8; pages++) await page.goBack();
   await expect(page.getByRole('heading', { name: 'What is your relationship' })).toBeVisible();
@@ -208,7 +204,7 @@ test('removes a dependant after a death, with the certificate', async ({ app, pa
   await app.notify('Something new', '/remove-dependant');
   await app.tap('Next step', 'Dependant passed away', 'Next step');
   await app.chooseToday('Date of death');
-  await attach(page, 'Death Certificate', 'certificate.pdf');
+  await attach(app, 'Death Certificate', 'certificate.pdf');
   await app.isAccessible();
   await app.tap('Submit');
   await expect(page.getByText('You have successfully scheduled the removal')).toBeVisible();

@@ -93,9 +93,7 @@ test('a form of several pages keeps its answers until they are accepted', async 
   await app.tap('Study');
   // A double tap doesn't skip a page.
   await app.button('Next step').dblclick();
-  const chooser = page.waitForEvent('filechooser');
-  await app.tap('Proof of study Tap to select a file PDF');
-  await (await chooser).setFiles({ name: 'study.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') });
+  await app.attach('Proof of study Tap to select a file PDF', 'study.pdf');
   await app.button('Next step').dblclick();
   await country.fill('Atlantis');
   await country.press('Enter');

@@ -79,10 +79,7 @@ test('forty questions of all types end with a report', async ({ app, page }) => 
       await page.getByLabel(question).pressSequentially('72');
     }
     if (type === 'form-filepicker-widget') {
-      const chooser = page.waitForEvent('filechooser');
-      await page.getByRole('button', { name: question }).click();
-      const file = { name: 'blood.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') };
-      await (await chooser).setFiles(file);
+      await app.attach(new RegExp(question), 'blood.pdf');
       await expect(page.getByText('blood.pdf')).toBeVisible();
     }
     // A double tap doesn't skip a question.
@@ -96,7 +93,7 @@ test('forty questions of all types end with a report', async ({ app, page }) => 
     height: '72',
     activities: ['Walking'],
     goal: 'Walk for half an hour on three days',
-    testResults: { path: null, name: 'blood.pdf', base64: 'JVBERg==' },
+    testResults: { path: null, name: 'blood.pdf', base64: btoa('%PDF blood.pdf') },
   });
   await report.getByRole('button', { name: 'Done' }).click();
   await expect(page.getByRole('heading', { name: 'Questionnaires' })).toBeVisible();

@@ -1,15 +1,6 @@
-import type { Locator, Page } from '@playwright/test';
 import { type App, expect, naledi, test } from './world';
 
 test.use({ timezoneId: 'Africa/Johannesburg' });
-
-const PDF = { name: 'account.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
-
-async function attach(page: Page, button: Locator): Promise<void> {
-  const picked = page.waitForEvent('filechooser');
-  await button.click();
-  await (await picked).setFiles(PDF);
-}
 
 interface Way {
   /** The path whose request fails with 401. */
@@ -71,7 +62,7 @@ const ways: Record<string, Way> = {
       await app.tap('Next Step');
       await page.getByRole('switch', { name: 'A claim (statement of account)' }).click();
       await app.tap('Confirm');
-      await attach(page, page.getByRole('button', { name: /Tap to select a file/ }));
+      await app.attach(/Tap to select a file/, 'account.pdf');
     },
     send: ['Submit'],
     done: /successfully submitted/,

@@ -36,9 +36,7 @@ test('sends a file by chat, and retries an unsent message after a restart', asyn
   await page.getByRole('radio', { name: 'Claims' }).click();
   await app.tap('Next');
 
-  const chooser = page.waitForEvent('filechooser');
-  await app.tap('Attach a file');
-  await (await chooser).setFiles({ name: 'invoice.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') });
+  await app.attach('Attach a file', 'invoice.pdf');
   await app.tap('Send');
   await expect(page.getByText('Thank you, we have received invoice.pdf.')).toBeVisible();
   await app.isAccessible();
@@ -91,9 +89,7 @@ test('a bot hands over to an agent; a refused file can be retried; the chat reco
   await expect(page.getByText('Thank you, we look into it.')).toBeVisible();
   await expect(page.getByText(/An agent is with you now/)).toBeVisible();
 
-  const chooser = page.waitForEvent('filechooser');
-  await app.tap('Attach a file');
-  await (await chooser).setFiles({ name: 'scan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') });
+  await app.attach('Attach a file', 'scan.pdf');
   await app.tap('Send');
   await app.tap('OK');
   await expect(page.getByText('scan.pdf sent!')).toBeHidden();

@@ -157,6 +157,17 @@ export class App {
     await control.press('Enter');
   }
 
+  /** Taps the button and picks files in the dialog that it opens. Each file contains its name. */
+  async attach(button: string | RegExp, ...names: string[]): Promise<void> {
+    const dialog = this.page.waitForEvent('filechooser');
+    await this.press(this.page.getByRole('button', { name: button, exact: true }).last());
+    const file = (name: string) =>
+      name.endsWith('.pdf')
+        ? { name, mimeType: 'application/pdf', buffer: Buffer.from(`%PDF ${name}`) }
+        : { name, mimeType: 'image/jpeg', buffer: Buffer.from(name) };
+    await (await dialog).setFiles(names.map(file));
+  }
+
   /**
    * Taps the button's position repeatedly, whatever replaces it. Runs inside the page, because a busy machine would
    * delay taps from outside.
