@@ -3,7 +3,7 @@ import { defineConfig } from '@playwright/test';
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
-  workers: 6,
+  workers: '100%',
   // Generous, so that journeys don't fail on a busy machine.
   timeout: 90_000,
   expect: { timeout: 15_000 },
@@ -13,7 +13,8 @@ export default defineConfig({
     actionTimeout: 15_000,
     viewport: { width: 390, height: 844 },
     screenshot: 'only-on-failure',
-    trace: 'retain-on-failure',
+    // Pictures and copies of each page would take a third more processor time. `npm run journeys` records them.
+    trace: { mode: 'retain-on-failure', screenshots: false, snapshots: false },
     launchOptions: {
       executablePath: process.env.BROWSER_PATH || undefined,
       args: ['--disable-background-networking'],

@@ -55,6 +55,8 @@ for (const [who, member] of Object.entries({ naledi, themba }))
     await app.shape('replies', { path, status: 401, body: { error: 'Token expired' }, times: 1 });
     await send();
     await expect(page.getByRole('heading', { name: 'Please sign in again' })).toBeVisible();
+    // Who leaves within a second hasn't read it, and the phone keeps it for her.
+    await page.waitForTimeout(1_500);
     await app.tap('Sign in');
     await app.tellWho(member);
     if (member === themba) {
@@ -177,14 +179,21 @@ test.describe('an edition with its own accounts', () => {
   };
 
   test('reports a slow change of the password on the home when she has left the page', async ({ app, page }) => {
+    await page.clock.install();
     await sayWho(app);
     await choosePassword(app);
-    await app.shape('replies', { path: '/legacy/kelo/v2/user/register', works: true, delay: 20_000, times: 1 });
+    const { promise: hasLeft, resolve: leave } = Promise.withResolvers<void>();
+    await page.route('**/user/register', async (request) => {
+      await hasLeft;
+      await request.continue();
+    });
     await app.tap('Save');
+    await page.clock.fastForward('00:10');
     await expect(page.getByText('we will tell you what became of it')).toBeVisible();
     await app.tap('Back');
     await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
     expect(await app.stored()).not.toContain('Karoo');
+    leave();
     await expect(page.getByText('Your account details have changed.')).toBeVisible();
   });
 

@@ -128,7 +128,7 @@ for (const [way, reply, leave] of [
       await expect(async () => {
         if (!(await menu.isVisible())) await app.page.goBack();
         await expect(menu).toBeVisible({ timeout: 500 });
-      }).toPass();
+      }).toPass({ intervals: [0] });
       await app.signOut();
       await app.signInToNews(/We cannot say yet what became of your booking for Naledi/);
       await app.tap('OK');

@@ -79,7 +79,7 @@ test('a long feed renders only what is in view, and keeps its scroll position', 
   await expect(async () => {
     await page.mouse.wheel(0, 500);
     await expect(row).toBeInViewport({ timeout: 100 });
-  }).toPass();
+  }).toPass({ intervals: [0] });
   expect(await advice.count()).toBeLessThan(100);
 
   await row.click();

@@ -68,6 +68,8 @@ test('resets a forgotten password, refuses the old one, and changes the e-mail a
   // A double tap opens one page only: one step back is the start again.
   await start.dblclick();
   await expect(page.getByLabel('Member number')).toBeVisible();
+  // The second page would open a moment later.
+  await page.waitForTimeout(500);
   await page.goBack();
   await start.click();
   await fill(app, { 'Member number': '004127758' });
@@ -197,7 +199,15 @@ test('signs in by biometrics until the member switches it off', async ({ app, pa
   await app.openProfile();
   const setting = page.getByRole('switch', { name: /^Enable biometric login/ });
   await computer.send('WebAuthn.setUserVerified', { authenticatorId, isUserVerified: false });
+  // The switch doesn't show when the check is over.
+  const refusal = page.evaluate(async () => {
+    const { promise: isOver, resolve: end } = Promise.withResolvers<void>();
+    const check = navigator.credentials.create.bind(navigator.credentials);
+    navigator.credentials.create = (options) => check(options).finally(end);
+    await isOver;
+  });
   await setting.click();
+  await refusal;
   await expect(setting).toBeChecked();
   await computer.send('WebAuthn.setUserVerified', { authenticatorId, isUserVerified: true });
   await setting.click();

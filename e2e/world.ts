@@ -151,9 +151,14 @@ export class App {
   }
 
   async press(control: Locator): Promise<void> {
+    // A new page first moves the focus to its title, and may keep its button disabled for a second. Looking at each
+    // frame is quicker than `expect`, which pauses between its looks.
+    await control.evaluate(async (element) => {
+      const start = performance.now();
+      do await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn)));
+      while (element.matches(':disabled, [aria-disabled=true]') && performance.now() - start < 2_000);
+    });
     await expect(control).toBeEnabled();
-    // A new page first moves the focus to its title.
-    await control.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn))));
     await control.press('Enter');
   }
 
@@ -226,8 +231,10 @@ export class App {
   /** Fills in and submits the sign-in form. */
   async tellWho({ userName, code, password }: Member): Promise<void> {
     await this.page.getByLabel('Username').fill(userName);
+    // A touch: until the first one, the app takes its user for somebody with a keyboard, who needs no guard against
+    // double taps.
     await this.page.getByLabel('Dependant code').click();
-    await this.page.getByText(code, { exact: true }).last().click();
+    await this.tap(code);
     await this.page.getByLabel('Password', { exact: true }).fill(password);
     await this.tap('Sign in');
   }

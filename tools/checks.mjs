@@ -22,19 +22,17 @@ export const unit = {
     failed: numFailedTests + numRuntimeErrorTestSuites,
   }),
 };
-export const webBundle = { name: 'web bundle', command: 'node', args: ['tools/buildWeb.mjs'], patient: true };
-export const phoneScripts = { name: 'phone scripts', command: 'node', args: ['tools/buildPhones.mjs'], patient: true };
+export const webBundle = { name: 'web bundle', command: 'node', args: ['tools/buildWeb.mjs'] };
+export const phoneScripts = { name: 'phone scripts', command: 'node', args: ['tools/buildPhones.mjs'] };
 export const phoneBundles = {
   name: 'Android and iOS bundles',
   command: 'expo',
   args: ['export', '--platform', 'android', '--platform', 'ios', '--output-dir', '.build/phones'],
-  patient: true,
 };
 export const projects = {
   name: 'native projects of Android and iOS',
   command: 'node',
   args: ['tools/prebuild.mjs'],
-  patient: true,
 };
 export const journeys = (browser) => ({
   name: 'journeys',

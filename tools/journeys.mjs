@@ -10,5 +10,5 @@ const chosen = process.argv.slice(2);
 const files = chosen.filter((name) => name.endsWith('.spec.ts'));
 // Options alone, such as "--grep", choose from all files.
 if (files.length === 0 || files.some((file) => file.includes('phone'))) await buildPhones();
-const { code } = await run('playwright', ['test', ...chosen], { env: { BROWSER_PATH } });
+const { code } = await run('playwright', ['test', '--trace=retain-on-failure', ...chosen], { env: { BROWSER_PATH } });
 process.exit(code);

@@ -16,8 +16,18 @@ import { installBrowser, installPackages } from './install.mjs';
 await installPackages();
 const browser = await installBrowser();
 
-const builds = await Promise.all([webBundle, phoneScripts, projects, types, lint, deadCode, unit].map(check));
-// The journeys need the first two.
-const isBuilt = builds.slice(0, 2).every(({ failed }) => failed === 0);
-const rest = isBuilt ? [phoneBundles, journeys(browser)] : [phoneBundles];
-conclude([...builds, ...(await Promise.all(rest.map(check)))]);
+/** The journeys take longest, so they start as soon as their two builds are ready. */
+async function buildAndTravel() {
+  const builds = await Promise.all([webBundle, phoneScripts].map(check));
+  const areBuilt = builds.every(({ failed }) => failed === 0);
+  return areBuilt ? [...builds, await check(journeys(browser))] : builds;
+}
+
+/** All other checks run beside them, in the time that is left. */
+async function checkTheRest() {
+  const patiently = (one) => check({ ...one, patient: true });
+  const results = await Promise.all([types, lint, deadCode, unit, projects].map(patiently));
+  return [...results, await patiently(phoneBundles)];
+}
+
+conclude((await Promise.all([buildAndTravel(), checkTheRest()])).flat());
