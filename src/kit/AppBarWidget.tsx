@@ -106,6 +106,6 @@ const styles = StyleSheet.create({
   end: { flexGrow: 1, flexBasis: 0, alignItems: 'flex-start' },
   trailing: { alignItems: 'flex-end' },
   buttons: { flexDirection: 'row', alignItems: 'center' },
-  title: { flexShrink: 1 },
+  title: { flexShrink: 1, paddingVertical: 4 },
   centred: { textAlign: 'center' },
 });
