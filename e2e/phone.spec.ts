@@ -31,6 +31,9 @@ async function openHome(phone: Phone, finger = 'No thanks'): Promise<void> {
   await phone.see('Hello Naledi');
 }
 
+/** Buttons that lead away from a page, and one that needs an iPhone's health data: that has no stand-in. */
+const LEFT_OUT = /^(Back|Close|Cancel|Sign in|Support|Apple health data|)$|Logout/i;
+
 /** Opens one page of the route table after the other. */
 async function* everyPage(phone: Phone): AsyncGenerator<string> {
   const { Nav } = phone.use('src/core/Nav.ts');
@@ -56,6 +59,32 @@ for (const platform of ['android', 'ios']) {
       for await (const page of everyPage(phone)) {
         const errors = phone.errors.splice(0);
         if (errors.length > 0) troubles[page] = errors;
+      }
+      expect(troubles).toEqual({});
+    });
+
+    test('a finger that taps its way through the app meets no error', async ({ phone }) => {
+      await openHome(phone);
+      phone.answers.file = { name: 'IMG_0042.png', mimeType: 'image/png', bytes: new Uint8Array([0x89]) };
+      const taps = new Map<string, number>();
+      const troubles: Record<string, string[]> = {};
+      for await (const page of everyPage(phone)) {
+        const way = [page];
+        while (way.length < 20) {
+          await phone.fillIn('12');
+          const place = phone.use('src/core/Nav.ts').navigation.getCurrentRoute().params.name;
+          const tapsOn = ({ name }: { name: string }) => taps.get(place + name) ?? 0;
+          const buttons = phone.buttons().filter(({ name }) => !LEFT_OUT.test(name));
+          const [next] = buttons.sort((one, other) => tapsOn(one) - tapsOn(other));
+          if (!next || tapsOn(next) > 2) break;
+          taps.set(place + next.name, tapsOn(next) + 1);
+          way.push(next.name);
+          await next.press();
+          await phone.wait(1000);
+        }
+        phone.dialog = null;
+        const errors = phone.errors.splice(0);
+        if (errors.length > 0) troubles[way.join(' > ')] = errors;
       }
       expect(troubles).toEqual({});
     });

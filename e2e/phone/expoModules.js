@@ -241,6 +241,8 @@ const standIns = (phone) => ({
   ExpoImageManipulator: {
     manipulate: (source) => ({
       release() {},
+      rotate() {},
+      crop() {},
       renderAsync: async () => ({
         release() {},
         async saveAsync() {

@@ -171,13 +171,20 @@ export class Phone {
     for (const name of names) {
       // A page that has just opened ignores taps.
       await this.wait(second / 2);
-      const button = await this.#find(name, () => this.#buttons().findLast((button) => fits(name, button.name)));
+      const button = await this.#find(name, () => this.buttons().findLast((button) => fits(name, button.name)));
       await button.press();
       await this.wait(second / 10);
     }
   }
 
-  #buttons() {
+  /** Types the same into every empty field. */
+  async fillIn(text) {
+    const empty = this.screen.views().filter((view) => isField(view) && !propsOf(view).value);
+    for (const field of empty) await this.type(labelOf(field), text);
+  }
+
+  /** What can be tapped. @returns {{ name: string, press: () => unknown }[]} */
+  buttons() {
     if (this.dialog) return this.dialog.buttons;
     const active = this.screen.views().filter((view) => {
       const { onClick, accessibilityState } = propsOf(view);

@@ -87,6 +87,7 @@ export function reactModules(phone) {
     },
     IntentAndroid: links,
     NativeAnimatedModule: animations(clock),
+    ShareModule: { share: async ({ message }) => void log.push(`shares "${message}"`) },
     PermissionsAndroid: { requestPermission: async () => 'granted' },
     StatusBarManager: {
       getConstants: () => ({ HEIGHT: 40 }),
@@ -94,6 +95,12 @@ export function reactModules(phone) {
     },
   };
   const ios = {
+    ActionSheetManager: {
+      showShareActionSheetWithOptions({ message }, _failed, close) {
+        log.push(`shares "${message}"`);
+        close(true, null);
+      },
+    },
     AccessibilityManager: { ...listened, announceForAccessibility, getCurrentReduceMotionState: (tell) => tell(false) },
     AlertManager: {
       alertWithArgs(dialog, answer) {
