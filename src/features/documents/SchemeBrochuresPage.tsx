@@ -30,28 +30,22 @@ export function SchemeBrochuresPage() {
         appBar={<AppBarWidget title={schemeBrochures} backgroundColor={getColor('SchemeBrochuresPage', 'color1')} />}
         from={getSchemeBrochures}
       >
-        {(brochures) =>
-          brochures.length === 0 ? (
-            <EmptySection message={noDocumentsFound} label={ok} onPress={() => close()} />
-          ) : (
-            <RowList
-              items={brochures}
-              keyOf={({ title }) => title}
-              row={(brochure) => {
-                const { title, document_summary } = brochure;
-                return (
-                  <ListRow
-                    sharesIcon
-                    title={title ?? ''}
-                    description={document_summary}
-                    icon={icons.cross}
-                    onPress={() => open(brochure, task)}
-                  />
-                );
-              }}
-            />
-          )
-        }
+        {(brochures) => (
+          <RowList
+            items={brochures}
+            keyOf={({ title }) => title}
+            nothing={<EmptySection message={noDocumentsFound} label={ok} onPress={() => close()} />}
+            row={(brochure) => (
+              <ListRow
+                sharesIcon
+                title={brochure.title ?? ''}
+                description={brochure.document_summary}
+                icon={icons.cross}
+                onPress={() => open(brochure, task)}
+              />
+            )}
+          />
+        )}
       </LoadPage>
     </LoadingPage>
   );
