@@ -86,7 +86,7 @@ export function sleepReport({ firstName, bedtime, fallingAsleep, wakingUp, habit
     'Get up at the same time every day, also on weekends.',
     'Put your phone away an hour before you go to bed.',
     'Drink your last cup of coffee at lunch.',
-    'See your doctor if you sleep badly for more than a month.',
+    'See your doctor if you sleep badly for a month.',
   ];
   const lines = (texts: string[], top: number) =>
     texts.map((text, index) => ({ text, x: 30, y: top - index * 28, size: 14 }));
