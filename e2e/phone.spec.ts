@@ -51,7 +51,7 @@ for (const platform of ['android', 'ios']) {
   test.describe(platform, () => {
     test.use({ platform });
 
-    test('every page opens, and changes nothing by itself', async ({ phone }) => {
+    test('every page opens, and by itself changes nothing and tells no other partner who she is', async ({ phone }) => {
       await openHome(phone);
       // Each change ends with this.
       phone.use('src/core/invalidate.ts').onInvalidate(() => phone.fail('A change, though nobody has tapped'));
@@ -61,6 +61,18 @@ for (const platform of ['android', 'ios']) {
         if (errors.length > 0) troubles[page] = errors;
       }
       expect(troubles).toEqual({});
+      const partners = phone.log.flatMap(
+        (event) => /\/(?:partner|avatar)\/api\/v\d\/(\w+\/\w*)/.exec(event)?.[1] ?? [],
+      );
+      // These learn who she is as pages open. Any other partner first needs a page that says so.
+      expect([...new Set(partners)].sort()).toEqual([
+        'Consultation/GetPatientConsultationRecords',
+        'HealthRecord/GetHealthRecord',
+        'Ombrix/GetLatestScoreList',
+        'Ombrix/RegisterPatientForHealthScore',
+        'avatar/',
+        'avatar/report',
+      ]);
     });
 
     test('a finger that taps its way through the app meets no error', async ({ phone }) => {
