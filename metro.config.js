@@ -1,5 +1,4 @@
 const { mkdirSync, writeFileSync } = require('node:fs');
-const http = require('node:http');
 const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const edition = require('./config/edition');
@@ -56,21 +55,5 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (platform === 'web' && isUnused(name, context.originModulePath)) return { type: 'empty' };
   return context.resolveRequest(context, name, platform);
 };
-
-/** `npm run dev` sets both. Pages and back ends then have one address, as everywhere else. */
-const { DEV_BACK_END: backEnd, DEV_BACK_END_PATHS: paths } = process.env;
-if (backEnd) {
-  const isForBackEnd = new RegExp(paths);
-  config.server.enhanceMiddleware = (serve) => (request, response, next) => {
-    if (!isForBackEnd.test(request.url)) return serve(request, response, next);
-    const { method, headers } = request;
-    const passedOn = http.request(backEnd + request.url, { method, headers }, (reply) => {
-      response.writeHead(reply.statusCode, reply.headers);
-      reply.pipe(response);
-    });
-    passedOn.on('error', () => response.destroy());
-    request.pipe(passedOn);
-  };
-}
 
 module.exports = config;

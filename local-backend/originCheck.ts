@@ -7,8 +7,8 @@ const OWN_NAME = /^(localhost|[\d.]+)(:\d+)?$/;
 export const isForUs = ({ host = '' }: IncomingHttpHeaders): boolean => OWN_NAME.test(host);
 
 /**
- * Whether a request comes from a page of this computer or from no page at all. Other sites that a developer visits can
- * send requests here too, and so can the embedded pages, whose origin is "null".
+ * Whether a request comes from the app's own pages or from no page at all. Other sites that a developer visits can send
+ * requests here too, and so can the embedded pages, whose origin is "null".
  */
-export const isFromUs = ({ origin }: IncomingHttpHeaders): boolean =>
-  origin === undefined || /^http:\/\/(localhost|127\.0\.0\.1)(:\d+)?$/.test(origin);
+export const isFromUs = ({ host, origin }: IncomingHttpHeaders): boolean =>
+  origin === undefined || origin === `http://${host}`;

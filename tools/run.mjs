@@ -17,9 +17,9 @@ const environment = () => ({
 
 /**
  * Runs a command in the project. Returns its exit code and output. `quiet` captures the output, so that commands can
- * run in parallel. `patient` lowers the priority.
+ * run in parallel. With `hear` it is passed on instead, as it comes. `patient` lowers the priority.
  */
-export function run(command, args, { quiet = false, patient = false, env = {}, cwd = root } = {}) {
+export function run(command, args, { quiet = false, hear, patient = false, env = {}, cwd = root } = {}) {
   return new Promise((resolve, reject) => {
     const child = spawn(command, args, {
       cwd,
@@ -30,7 +30,8 @@ export function run(command, args, { quiet = false, patient = false, env = {}, c
     let output = '';
     for (const stream of [child.stdout, child.stderr]) {
       stream?.on('data', (data) => {
-        output += data;
+        if (hear) hear(String(data));
+        else output += data;
       });
     }
     child.on('error', reject);
