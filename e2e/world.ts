@@ -202,8 +202,11 @@ export class App {
     const { x: left, y: top } = (await control.boundingBox()) ?? { x: 0, y: 0 };
     const [x, y] = [left + from[0], top + from[1]];
     await touch('touchStart', { x, y });
-    for (let step = 1; step <= 10; step++)
+    for (let step = 1; step <= 10; step++) {
       await touch('touchMove', { x: x + (by[0] * step) / 10, y: y + (by[1] * step) / 10 });
+      // At the speed of a finger. A quicker one would leave the page rolling, and the next touch would only stop it.
+      await this.page.evaluate(() => new Promise(requestAnimationFrame));
+    }
     await touch('touchEnd');
   }
 
