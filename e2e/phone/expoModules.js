@@ -301,7 +301,8 @@ export function nativePackages(platform) {
   const declaration = /Function(?:<.*?>)?\("(\w+)"|@JS(?:\(.*\))?\s+(?:\w+ )*func? (\w+)\(/g;
   packages[platform] = Object.values(sources).map((source) => {
     const functions = [...source.matchAll(declaration)].map(([, older, newer]) => older ?? newer);
-    return { source, functions };
+    const texts = new Set(source.match(/"\w+"/g));
+    return { source, functions, texts, words: new Set(source.match(/\w+/g)) };
   });
   return packages[platform];
 }
@@ -310,7 +311,7 @@ export function nativePackages(platform) {
  * Has what the platform has: members that the source doesn't name are left out. A function without a stand-in fails the
  * test, even if the app handles the error.
  */
-function moduleOf(name, members, { source, functions }, fail) {
+function moduleOf(name, members, { functions, words }, fail) {
   const module = new Events();
   for (const key of functions)
     module[key] = async () => {
@@ -318,14 +319,13 @@ function moduleOf(name, members, { source, functions }, fail) {
       fail(error);
       throw error;
     };
-  for (const key of Object.keys(members))
-    if (key in module || new RegExp(`\\b${key}\\b`).test(source)) module[key] = members[key];
+  for (const key of Object.keys(members)) if (key in module || words.has(key)) module[key] = members[key];
   return module;
 }
 
 /** The global through which the app finds Expo's modules and views. */
 export function expo(phone) {
-  const packageOf = (name) => nativePackages(phone.platform).find(({ source }) => source.includes(`"${name}"`));
+  const packageOf = (name) => nativePackages(phone.platform).find(({ texts }) => texts.has(`"${name}"`));
   const members = standIns(phone);
   const find = (modules, name) => {
     const found = typeof name === 'string' && !(name in modules) && packageOf(name);

@@ -10,7 +10,7 @@ import { storySources } from '../features/health-story/sources';
 import { loadFamily, MedicalAidBloc } from '../features/member';
 import { signInAgain } from '../features/sign-in';
 import { openSupport } from '../features/support/openSupport';
-import { recordChecks } from '../forms/flow/pendingRequests';
+import { recordChecks } from '../forms/flow/recordChecks';
 import { preload } from '../kit/Load';
 
 const loadLogout = () => import('../features/accounts/confirmLogout');

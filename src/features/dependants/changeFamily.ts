@@ -4,8 +4,8 @@ import type { FileDetails } from '../../core/models/FileDetails';
 import { mayBeDone, type Result } from '../../core/models/Result';
 import type { LateDocuments } from '../../forms/flow/DocumentsPage';
 import { fingerprint } from '../../forms/flow/fingerprint';
-import type { RecordCheck } from '../../forms/flow/pendingRequests';
 import { RequestKind } from '../../forms/flow/RequestKind';
+import type { RecordCheck } from '../../forms/flow/recordChecks';
 import type { Submission } from '../../forms/flow/Submission';
 import { getHolder, reloadFamily } from '../member';
 

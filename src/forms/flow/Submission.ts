@@ -9,7 +9,8 @@ import { withTimeout } from '../../core/withTimeout';
 import { failureReasonIn } from '../../kit/Load';
 import { fingerprint } from './fingerprint';
 import { hasRead } from './hasRead';
-import { OWED, PendingRequest, pendingRequests, Reading, type RecordCheck } from './pendingRequests';
+import { OWED, PendingRequest, pendingRequests, Reading } from './pendingRequests';
+import type { RecordCheck } from './recordChecks';
 
 const BEFORE_TIMEOUT = 5_000;
 /** Once a request is out, only the record can tell: it is worth a longer wait. */

@@ -4,7 +4,8 @@ import { withTimeout } from '../../core/withTimeout';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { untilUserIdle } from '../../kit/untilUserIdle';
 import { hasRead } from './hasRead';
-import { OWED, type PendingRequest, pendingRequests, recordChecks } from './pendingRequests';
+import { OWED, type PendingRequest, pendingRequests } from './pendingRequests';
+import { recordChecks } from './recordChecks';
 
 const TIMEOUT = 5_000;
 const NOT_NEEDED = 'Not needed';
