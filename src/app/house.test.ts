@@ -169,9 +169,9 @@ test('a failure is passed on, never taken for an empty list or 0', () => {
   expect(modules.filter((file) => /^(clients|features)\//.test(file) && hidden.test(textOf(file)))).toEqual([]);
 });
 
-/** Variables, collections and observers that a module has from its start to the end of the app. */
+/** What a module has from its start to the end of the app: variables, observers, and collections but those of functions. */
 const MEMORY =
-  /^(export )?let |^(export )?const .* = new (Map|Set|Observer)\b.*\((null)?\);|^ {2}(\w+: (null as|new Observer)|(private )?static (?!readonly)\w+[:=])/m;
+  /^(export )?let |^(export )?const .* = new (Map(?!<string, \(\) =>)|Set|Observer)\b.*\((null)?\);|^ {2}(\w+: (null as|new Observer)|(private )?static (?!readonly)\w+[:=])/m;
 
 test('clients keep no answers, and other modules clear in `onMemberChange` what they keep of a member', () => {
   const keepsTooMuch = (file: string) => {
@@ -190,7 +190,6 @@ test('clients keep no answers, and other modules clear in `onMemberChange` what 
     'clients/virtual-care/Zazazuz.ts',
     // The same for everybody.
     'clients/product/Organisation.ts',
-    'features/health-story/sources.ts',
     'features/home/sessionTimeout.ts',
     'features/home/startUp.ts',
     'features/medication/ReminderPage.tsx',
