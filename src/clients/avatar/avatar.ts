@@ -8,7 +8,7 @@ import { settle } from '../settle';
 import { type AvatarConfig, AvatarResponse, NudgeAction } from './AvatarConfig';
 
 /** A tip that comes with the health score. */
-export interface HealthScoreNudge {
+interface HealthScoreNudge {
   name: string;
   message: string;
 }

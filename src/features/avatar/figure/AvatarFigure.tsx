@@ -1,10 +1,11 @@
 import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { G } from 'react-native-svg';
+import type { AvatarConfig } from '../../../clients/avatar/AvatarConfig';
 import { animate } from '../../../kit/animate';
 import { useReducedMotion } from '../../../kit/useReducedMotion';
 import { joints } from './limbs';
-import { entryFor, genderOf, type Look } from './look';
+import { entryFor, genderOf } from './look';
 import { gestures } from './moods';
 import { BackHair, Drawing, Forearm, Head, Trunk, UpperArm, useTones } from './parts';
 
@@ -24,7 +25,7 @@ const BREATHS = 2;
 const BLINKS = 2;
 
 interface Props {
-  look: Look;
+  look: AvatarConfig;
   /** "happy", "waving", "sad", "impatient" or "fit"; any other is "base". */
   mood?: string;
   height: number;

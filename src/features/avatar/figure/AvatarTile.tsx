@@ -1,6 +1,7 @@
 import { G } from 'react-native-svg';
+import type { AvatarConfig } from '../../../clients/avatar/AvatarConfig';
 import { trousers } from './clothes';
-import { alone, entryFor, type Look } from './look';
+import { alone, entryFor } from './look';
 import { BackHair, Drawing, Forearm, Head, Trunk, UpperArm, useTones } from './parts';
 import { Painted } from './Shapes';
 
@@ -17,7 +18,7 @@ const PORTRAIT = [-125, -84, 250, 133.3] as const;
 
 interface Props {
   /** The look that the member would have with this choice. */
-  look: Look;
+  look: AvatarConfig;
   /** The part that this page of the wizard sets. */
   part: string;
   height?: number;

@@ -1,19 +1,8 @@
-/** The member's choices, as codes of the back end. */
-export interface Look {
-  eyeColor: string;
-  eyebrowColor: string;
-  facialHair: string;
-  gender: string;
-  hair: string;
-  pants: string;
-  shirt: string;
-  skinColor: string;
-  spectacles: string;
-}
+import type { AvatarConfig } from '../../../clients/avatar/AvatarConfig';
 
 export type Gender = 'female' | 'male';
 
-export const genderOf = ({ gender }: Look): Gender => (gender === 'male' ? 'male' : 'female');
+export const genderOf = ({ gender }: AvatarConfig): Gender => (gender === 'male' ? 'male' : 'female');
 
 /** Finds the key that the code contains: "blond" in "hair_short_3_afro_blond". Unknown codes get the first entry. */
 export function entryFor<T>(table: Readonly<Record<string, T>>, code: string): T {
@@ -21,7 +10,7 @@ export function entryFor<T>(table: Readonly<Record<string, T>>, code: string): T
   return table[names.find((name) => code.replace(' ', '_').includes(name)) ?? (names[0] as string)] as T;
 }
 
-export const tonesOf = (look: Look): Tones => ({
+export const tonesOf = (look: AvatarConfig): Tones => ({
   ...always,
   ...entryFor(skins, look.skinColor),
   ...entryFor(eyes, look.eyeColor),
@@ -53,7 +42,7 @@ const onDarkest: Table = {
 };
 
 /** The colours of eyebrows or a beard. */
-export function faceHairTones({ skinColor }: Look, code: string): Tones {
+export function faceHairTones({ skinColor }: AvatarConfig, code: string): Tones {
   const isDarkest = entryFor(skins, skinColor) === skins.dark_brown;
   const seen = isDarkest && Object.keys(onDarkest).find((colour) => code.endsWith(colour));
   return (seen && onDarkest[seen]) || entryFor(hairColours, code);

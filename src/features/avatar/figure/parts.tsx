@@ -1,11 +1,12 @@
 import { type ReactNode, useId } from 'react';
 import Svg, { ClipPath, Defs, G, Path, Pattern } from 'react-native-svg';
+import type { AvatarConfig } from '../../../clients/avatar/AvatarConfig';
 import { dot, eightTimes, petal } from '../../../kit/drawings/flower';
 import { necks, SIDES, shirts, TORSO, trousers } from './clothes';
 import { beards, CLOSED, EYES, ears, SPECTACLES, skull, WISDOM } from './face';
 import { backHairs, hairs } from './hair';
 import { type ArmName, arms, between, hands, joints, limb, type Point } from './limbs';
-import { entryFor, faceHairTones, genderOf, type Look, rims, type Tones, tonesOf } from './look';
+import { entryFor, faceHairTones, genderOf, rims, type Tones, tonesOf } from './look';
 import { faces } from './moods';
 import { both, Painted } from './Shapes';
 
@@ -14,7 +15,7 @@ const MIDDLE = { x: SQUARE / 2, y: SQUARE / 2 };
 const PRINT = dot(1.1, 0, MIDDLE) + eightTimes((turn) => petal({ ...MIDDLE, turn, scale: 0.34 }));
 
 /** "print" refers to the flower pattern of the shirt, which each drawing defines itself. */
-export function useTones(look: Look): Tones {
+export function useTones(look: AvatarConfig): Tones {
   const id = useId();
   return { ...tonesOf(look), print: `url(#${id})` };
 }
@@ -42,7 +43,7 @@ export function Drawing({ tones, cut, height, children }: DrawingProps) {
 }
 
 interface Props {
-  look: Look;
+  look: AvatarConfig;
   tones: Tones;
 }
 
