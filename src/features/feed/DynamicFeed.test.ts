@@ -96,7 +96,7 @@ test("shows a first feed before the cover is loaded, but stores only the feed fo
   answer(feed('Hello'));
   DynamicFeed.askEarly(PATH);
   const ofPlan = shown();
-  expect((await DynamicFeed.getFirst(PATH))?.feedMap.mainFeed).toMatchObject({ text: 'Hello' });
+  expect((await DynamicFeed.getFirst({ path: PATH }))?.feedMap.mainFeed).toMatchObject({ text: 'Hello' });
   expect(plans()).toEqual(['']);
 
   MedicalAidBloc.coverage = coverOf({ plan: 'PL240' });
@@ -107,7 +107,7 @@ test("shows a first feed before the cover is loaded, but stores only the feed fo
 
   notifyMemberChange();
   await SecureData.clearData();
-  expect(await DynamicFeed.getFirst(PATH)).toBeNull();
+  expect(await DynamicFeed.getFirst({ path: PATH })).toBeNull();
 });
 
 test("prefetches the edition's feeds, with the plan from the member's cover", async () => {

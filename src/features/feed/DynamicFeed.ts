@@ -20,6 +20,13 @@ const early = new Map<string, Promise<FeedReply | null>>();
 
 onMemberChange(() => early.clear());
 
+/** What a page asks for. */
+export interface Asked {
+  path: string;
+  /** Extra parameters, such as the query of a link. */
+  data?: KeyMap;
+}
+
 export const feedPath = (name: string): `v5/get/feed/${string}` =>
   `v5/get/feed/${configuration().scheme?.toLowerCase() ?? ''}/${name}`;
 
@@ -96,7 +103,7 @@ export const DynamicFeed = {
   },
 
   /** What a page shows until `getFeed` resolves: the stored copy, else the feed from `askEarly`. */
-  getFirst: async (path: string, data: KeyMap = {}): Promise<FeedReply | null> =>
+  getFirst: async ({ path, data }: Asked): Promise<FeedReply | null> =>
     (await DynamicFeed.getStored(path, data)) ?? early.get(feedKey(path, data)) ?? null,
 
   /** Rejects with a `CallFailure`. A page and the prefetch may ask for the same feed at the same time. */

@@ -15,9 +15,8 @@ import { EmptySection } from '../../kit/prompts/EmptySection';
 import { SignedOut } from '../../kit/prompts/LoadFailed';
 import { Text } from '../../kit/Text';
 import { useHasPageBeneath } from '../../kit/useHasPageBeneath';
-import { DynamicFeed, feedNameOf } from './DynamicFeed';
+import { type Asked, DynamicFeed, feedNameOf } from './DynamicFeed';
 import type { FeedReply } from './FeedReply';
-import { type Asked, getFirst } from './firstFeed';
 import { JsonWidget, type Place } from './JsonWidget';
 
 interface Props extends Place, Asked {
@@ -36,7 +35,7 @@ const getNone = async () => null;
 
 /** The first feed that is available, then the latest one. */
 function useFeed({ path, data, fresh }: Asked & Pick<Props, 'fresh'>): [Loaded<FeedReply>, () => void] {
-  const [first] = useLoaded(fresh ? getNone : getFirst, { path, data });
+  const [first] = useLoaded(fresh ? getNone : DynamicFeed.getFirst, { path, data });
   const [latest, tryAgain] = useLoaded(getFeed, { path, data }, fresh && 'fresh');
   useRefetch(() => {
     // `useLoaded` refetches all others itself.

@@ -1,2 +1,1 @@
 export { DynamicFeed, feedPath } from './DynamicFeed';
-export { preloadFeed } from './firstFeed';

@@ -13,6 +13,7 @@ import { TempData } from '../../core/stores/TempData';
 import { waitAtMost } from '../../core/utils';
 import { configuration, getString, isMember, Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
+import { preload } from '../../kit/Load';
 import { checkAPIConnection } from '../../kit/loading/ConnectivityWidget';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { logout, validateToken } from '../accounts';
@@ -41,9 +42,9 @@ const untilLoaded = (code: Promise<unknown>): Promise<void> =>
   waitAtMost(PATIENCE, code).catch((error) => LogUtils.log('first_page', error));
 
 async function askForFeed(path: string): Promise<void> {
-  const { DynamicFeed, preloadFeed } = await import('../feed');
+  const { DynamicFeed } = await import('../feed');
   DynamicFeed.askEarly(path);
-  await preloadFeed(path);
+  await preload(DynamicFeed.getFirst, { path });
 }
 
 export class MainBloc {
