@@ -22,10 +22,13 @@ export type KeyMap = Record<string, unknown>;
 /** How one kind of value is read from JSON and written back. */
 export interface Kind<T> {
   read(value: unknown, where: string): T;
-  write(value: T): unknown;
+  /** Without it the value is written as it is. */
+  write?(value: T): unknown;
   /** The JSON key, if it isn't the field's name. */
   key?: string;
 }
+
+const written = <T>(kind: Kind<T>, value: T): unknown => (kind.write ? kind.write(value) : value);
 
 type Shape = Record<string, Kind<unknown>>;
 export type ValueOf<K> = K extends Kind<infer T> ? T : never;
@@ -45,7 +48,6 @@ function optional<T>(wanted: string, accepts: (value: unknown) => value is T): K
       if (accepts(value)) return value;
       return value === undefined || value === null ? null : refuse(where, wanted, value);
     },
-    write: (value) => value,
   };
 }
 
@@ -68,7 +70,6 @@ export const oneOf = <T extends string>(...known: T[]): Kind<T | null> => ({
     const given = text.read(value, where);
     return known.find((word) => word === given) ?? null;
   },
-  write: (value) => value,
 });
 
 /** A calendar date, kept as "YYYY-MM-DD" so that no time zone can shift it. */
@@ -79,7 +80,6 @@ export const day: Kind<Day | null> = {
     const date = /^\d{4}-\d{2}-\d{2}/.exec(given)?.[0];
     return date && !Number.isNaN(Date.parse(given)) ? (date as Day) : refuse(where, 'date', value);
   },
-  write: (value) => value,
 };
 
 /** A date with its time, kept as it came: UTC stays UTC, local time stays local. */
@@ -88,7 +88,6 @@ export const moment: Kind<string | null> = {
     const given = text.read(value, where);
     return given === null || !Number.isNaN(Date.parse(given)) ? given : refuse(where, 'date and time', value);
   },
-  write: (value) => value,
 };
 
 export function list<T>(item: Kind<T>): Kind<NonNullable<T>[] | null> {
@@ -106,7 +105,7 @@ export function list<T>(item: Kind<T>): Kind<NonNullable<T>[] | null> {
         throw placed(`${where}[${at}]`, error);
       }
     },
-    write: (value) => value?.map((element) => item.write(element)) ?? null,
+    write: (value) => value?.map((element) => written(item, element)) ?? null,
   };
 }
 
@@ -180,7 +179,7 @@ export function record<S extends Shape>(shape: S): RecordClass<S> {
     }
 
     toMap(): KeyMap {
-      return Object.fromEntries(fields.map(({ field, kind, key }) => [key, kind.write(this[field])]));
+      return Object.fromEntries(fields.map(({ field, kind, key }) => [key, written(kind, this[field])]));
     }
 
     toJson(): string {
@@ -223,7 +222,6 @@ export function plain<S extends Shape>(shape: S): Kind<{ readonly [F in keyof S]
       }
       return made as never;
     },
-    write: (value) => value,
   };
 }
 

@@ -7,12 +7,11 @@ class BiometricDataPoint extends record({ biometric: text, score: anything }) {}
 class HealthScoreNudge extends record({ name: text, message: text, nudgeType: text }) {}
 
 /** The partner sends a number or a text. Anything else must not be read as a score, least of all as 0. */
-const score: Kind<number | null> = { read: (value) => parseNumber(String(value)), write: (value) => value };
+const score: Kind<number | null> = { read: (value) => parseNumber(String(value)) };
 
 /** Null when it can't be read: the date of an earlier score must not hide the present one. */
 const date: Kind<string | null> = {
   read: (value) => (Number.isNaN(Date.parse(String(value))) ? null : String(value)),
-  write: (value) => value,
 };
 
 class HealthScoreHistory extends record({ id: text, dateCalculated: date, healthScore: score }) {}

@@ -8,13 +8,12 @@ import { type Strings, stringsFromMap } from './Strings';
 /** The path of a setting in the configuration, with dots between its keys, and the kind of its value. */
 interface Field<T> extends Kind<T> {
   path: string;
-  keys: string[];
 }
 
-const at = <T>(path: string, { read, write }: Kind<T>): Field<T> => ({ read, write, path, keys: path.split('.') });
+const at = <T>(path: string, { read }: Kind<T>): Field<T> => ({ read, path });
 
 /** A switch that only the JSON value true turns on. Anything else means off, and isn't an error. */
-const trueOnly: Kind<boolean> = { read: (value) => value === true, write: (value) => value };
+const trueOnly: Kind<boolean> = { read: (value) => value === true };
 
 const empty: KeyMap = {};
 
@@ -182,7 +181,8 @@ export type Config = Values<typeof fields> & {
 };
 
 /** Undefined when the value, or an object on the way to it, is absent. */
-function valueAt(map: KeyMap, keys: readonly string[]): unknown {
+function valueAt(map: KeyMap, path: string): unknown {
+  const keys = path.split('.');
   let value: unknown = map;
   for (const [depth, key] of keys.entries()) {
     if (value === undefined || value === null) return undefined;
@@ -192,7 +192,7 @@ function valueAt(map: KeyMap, keys: readonly string[]): unknown {
   return value;
 }
 
-const readField = (map: KeyMap, { read, keys, path }: Field<unknown>): unknown => read(valueAt(map, keys), path);
+const readField = <T>(map: KeyMap, { read, path }: Field<T>): T => read(valueAt(map, path), path);
 
 export const Config = {
   /** The app's version without dots: 3.2.1+45 becomes "32145". */
@@ -207,12 +207,14 @@ export const Config = {
     if (!isKeyMap(map)) return refuse('', 'object', map);
     for (const name of requiredObjects) if (!isKeyMap(own(map, name))) refuse(name, 'object', own(map, name));
     for (const field of checkedOnly) readField(map, field);
-    const values = Object.fromEntries(Object.entries(fields).map(([name, field]) => [name, readField(map, field)]));
+    const values = Object.fromEntries(
+      Object.entries(fields).map(([name, field]) => [name, readField<unknown>(map, field)]),
+    );
     const strings = stringsFromMap(own(map, 'strings'));
     // Without a text table every page would be blank.
     if (strings.length === 0) refuse('strings', 'text table', null);
     const name = own(map, 'organisation') ? at('organisation.name', text) : fields.appName;
-    return { ...(values as Values<typeof fields>), name: text.read(valueAt(map, name.keys), name.path), strings };
+    return { ...(values as Values<typeof fields>), name: readField(map, name), strings };
   },
 
   /** The switch "claims" applies to both "claims" and "/claims". */

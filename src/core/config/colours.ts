@@ -47,5 +47,4 @@ export const palettes: Kind<ReadonlyMap<string, Palette>> = {
     const given = isKeyMap(map.App) ? map.App : {};
     return missing ? refuse(`${where}.App.${missing}`, 'colour', given[missing] ?? null) : all;
   },
-  write: (value) => value,
 };

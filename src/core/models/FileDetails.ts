@@ -15,7 +15,7 @@ export interface FileDetails {
 class StoredFile extends record({ mime: text, extension: text, name: text, size: text, base64String: text }) {}
 
 /** A file within a record, stored as base64. */
-export const file: Kind<FileDetails | null> = {
+export const file = {
   read: (value, where) => {
     const stored = nested(StoredFile).read(value, where);
     if (!stored) return null;
@@ -27,4 +27,4 @@ export const file: Kind<FileDetails | null> = {
     const { bytes, ...described } = details;
     return new StoredFile({ ...described, size: String(bytes.length), base64String: bytesToBase64(bytes) }).toMap();
   },
-};
+} satisfies Kind<FileDetails | null>;

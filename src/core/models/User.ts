@@ -12,12 +12,10 @@ const userType: Kind<number | null> = {
     if (Number.isInteger(type)) return type;
     throw new ReadError(where, 'whole number expected');
   },
-  write: (value) => value,
 };
 
 const firstWord: Kind<string | null> = {
   read: (value, where) => text.read(value, where)?.split(' ')[0] ?? null,
-  write: (value) => value,
 };
 
 /** The signed-in member, a person of her family, or one entered for a booking. */

@@ -11,12 +11,10 @@ const digits: Kind<number | null> = {
     if (/^\d+$/.test(given)) return Number(given);
     throw new ReadError(where, 'digits expected');
   },
-  write: (value) => value,
 };
 
 const name: Kind<string> = {
   read: (value, where) => toName(text.read(value, where)),
-  write: (value) => value,
 };
 
 class ServerUser extends record({

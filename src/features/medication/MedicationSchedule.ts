@@ -11,7 +11,7 @@ const numberFlag: Kind<boolean> = {
 };
 
 /** Some versions stored a number, others nothing. */
-const anyText: Kind<string> = { read: (value) => String(value ?? null), write: (value) => value };
+const anyText: Kind<string> = { read: (value) => String(value ?? null) };
 
 /** A course of medicine with its reminders. Timestamps are milliseconds since 1970, as text. */
 export class MedicationSchedule extends record({

@@ -11,14 +11,12 @@ const instant: Kind<number> = {
     if (digits === '' || digits === 'null') return Date.now();
     return /^-?\d+$/.test(digits) ? Number(digits) : refuse(where, 'whole number', value);
   },
-  write: (value) => value,
 };
 
-const isTrue: Kind<boolean> = { read: (value) => written(value) === 'true', write: (value) => value };
+const isTrue: Kind<boolean> = { read: (value) => written(value) === 'true' };
 
 const departments: Kind<string[]> = {
   read: (value, where) => (value === '[]' ? [] : (list(text).read(value, where) ?? [])),
-  write: (value) => value,
 };
 
 const attachment: typeof file = {

@@ -11,7 +11,6 @@ class Name extends record({ text }) {}
 const name: Kind<string | null> = {
   read: (value, where) =>
     Array.isArray(value) ? (list(nested(Name)).read(value, where)?.[0]?.text ?? null) : text.read(value, where),
-  write: (value) => value,
 };
 
 class Resource extends record({

@@ -26,7 +26,6 @@ const device: Kind<Device | null> = {
     if (!point?.measurements) return null;
     return { ...wearableModel([{ date: null, point }]), lastUpdated: formatDate(point.date) || null };
   },
-  write: (value) => value,
 };
 
 /** True, or null if no device is linked. */

@@ -35,7 +35,6 @@ const place: Kind<Place | null> = {
     const name = phrText.read(value, where)?.replaceAll(' ', '') ?? '';
     return Object.hasOwn(places, name) ? places[name as keyof typeof places] : null;
   },
-  write: (value) => value,
 };
 
 class WearableEntryPoint extends record({ name: place, value: phrText, unit: phrText }) {}

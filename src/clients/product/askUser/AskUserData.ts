@@ -1,7 +1,7 @@
 import { flag, type Kind, list, nested, record, required, text } from '../../../core/records';
 
 /** Comes only from the task's own address, never from the list. */
-const status: Kind<string | null> = { read: () => null, write: (value) => value };
+const status: Kind<string | null> = { read: () => null };
 
 /** A task that the back end gives to the member. */
 export class AskUserItem extends record({

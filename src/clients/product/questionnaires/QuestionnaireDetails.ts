@@ -1,7 +1,7 @@
 import { flag, type Kind, list, named, nested, or, record, required, text, whole } from '../../../core/records';
 
 /** Questionnaires have branches, so the number of steps in a definition means nothing. */
-const unknown: Kind<null> = { read: () => null, write: (value) => value };
+const unknown: Kind<null> = { read: () => null };
 
 /** Leads to another step when the answer matches `responseValue`. */
 class Condition extends record({

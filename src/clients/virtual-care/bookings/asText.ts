@@ -6,5 +6,4 @@ export const asText: Kind<string | null> = {
     const given = anything.read(value, where);
     return given === null ? null : String(given);
   },
-  write: (value) => value,
 };

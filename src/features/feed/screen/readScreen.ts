@@ -6,7 +6,6 @@ const elements: Kind<unknown[]> = {
     if (value === undefined || value === null) return [];
     return Array.isArray(value) ? value : refuse(where, 'list', value);
   },
-  write: (value) => value,
 };
 
 /** A control as the back end describes it. `kinds.tsx` renders each kind. */
