@@ -5,13 +5,10 @@ import type { Address } from '../../../clients/product/places/Address';
 import type { AutoCompleteItem } from '../../../clients/product/places/AutoCompleteItem';
 import { LogUtils } from '../../../core/log/LogUtils';
 import { nullOnError } from '../../../core/log/nullOnError';
-import { usePage } from '../../../core/Nav';
 import { boldText, colour } from '../../../core/style';
 import { uuid } from '../../../core/utils';
-import { getString } from '../../../core/Variables';
 import { LoadState, useLoaded } from '../../../kit/Load';
 import { RowFrame } from '../../../kit/lists/RowFrame';
-import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { EmptySection } from '../../../kit/prompts/EmptySection';
 import { SimpleLoadingWidget } from '../../../kit/prompts/SimpleLoadingWidget';
 import { Text } from '../../../kit/Text';
@@ -24,8 +21,8 @@ const EVENT = 'location_search';
 interface Props {
   /** Debounce it: each change starts a search. */
   text: string;
-  /** Receives the chosen place, or null when it can't be found. Without a callback the page closes with the place. */
-  callback?: (place: Address | null) => void;
+  /** Receives the chosen place, or null when it can't be found. */
+  callback: (place: Address | null) => void;
 }
 
 /** The token groups the requests of one search for the back end. */
@@ -38,16 +35,13 @@ async function findPlaces({ text, token }: { text: string; token: string }) {
 }
 
 export function LocationSearchWidget({ text, callback }: Props) {
-  const { close } = usePage<Address>();
   const [token] = useState(uuid);
   const [isFinding, setFinding] = useState(false);
   const task = useTask();
   const [found, tryAgain] = useLoaded(findPlaces, { text, token });
   const goOn = (place: Address | null) => {
     setFinding(false);
-    if (callback) callback(place);
-    else if (place) close(place);
-    else void AlertPage.showFailure(getString().tryAgain, getString().tryAgainContactSupport);
+    callback(place);
   };
   const choose = (item: AutoCompleteItem) => {
     Keyboard.dismiss();

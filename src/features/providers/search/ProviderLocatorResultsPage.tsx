@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Address } from '../../../clients/product/places/Address';
 import type { ProviderLocatorItem } from '../../../clients/product/providers/ProviderLocatorCategory';
 import type { Provider } from '../../../clients/virtual-care/bookings/Provider';
-import { logData } from '../../../core/log/usageLog';
-import { type Asking, Nav, usePage } from '../../../core/Nav';
+import { type Asking, usePage } from '../../../core/Nav';
 import { toSentenceCase } from '../../../core/utils';
 import { getString } from '../../../core/Variables';
 import { SearchWidget } from '../../../forms/pickers/SearchWidget';
@@ -17,9 +16,9 @@ import { EmptySection } from '../../../kit/prompts/EmptySection';
 import { Text } from '../../../kit/Text';
 import { listColumn } from '../../../kit/theme/layout';
 import { usePrefetch } from '../../../kit/usePrefetch';
-import { CarescoutBloc } from '../CarescoutBloc';
 import { ChosenRow } from './ChosenRow';
 import { nearbyProviders } from './nearbyProviders';
+import { openProvider } from './openProvider';
 
 /** True when the member wants to choose another kind of provider. */
 export const PROVIDERS = '/provider-locator-results' as Asking<boolean>;
@@ -31,12 +30,6 @@ interface Props {
 
 const matchesSearch = ({ name, companyName, practiceNumber, line2 }: Provider, wanted: string): boolean =>
   [name, companyName, practiceNumber, line2].some((text) => text?.toLowerCase().includes(wanted));
-
-function open(provider: Provider): void {
-  void logData('/healthcare-provider', provider.toMap());
-  CarescoutBloc.setSelectedProvider(provider);
-  void Nav.push('/booking-reasons');
-}
 
 /** The network's practices near a place. */
 export const ProviderLocatorResultsPage = ({ item, place }: Props) => (
@@ -79,7 +72,11 @@ function Results({ item, place, providers }: Props & { providers: readonly Provi
       }
       nothing={<EmptySection message={getString().noResults} />}
       row={(provider) => (
-        <ListRow title={toSentenceCase(provider.name)} description={provider.line2} onPress={() => open(provider)} />
+        <ListRow
+          title={toSentenceCase(provider.name)}
+          description={provider.line2}
+          onPress={() => openProvider('/healthcare-provider', provider)}
+        />
       )}
     />
   );

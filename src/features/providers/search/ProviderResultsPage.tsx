@@ -3,9 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Address } from '../../../clients/product/places/Address';
 import type { Provider } from '../../../clients/virtual-care/bookings/Provider';
 import { icons } from '../../../core/icons';
-import { logData } from '../../../core/log/usageLog';
 import type { Specialty } from '../../../core/models/Specialty';
-import { Nav } from '../../../core/Nav';
 import { useObserver } from '../../../core/Observer';
 import { getColor } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
@@ -22,10 +20,10 @@ import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { EmptySection } from '../../../kit/prompts/EmptySection';
 import { listColumn } from '../../../kit/theme/layout';
 import { usePrefetch } from '../../../kit/usePrefetch';
-import { CarescoutBloc } from '../CarescoutBloc';
 import { useRequest } from '../useRequest';
 import { LocationWidget } from './LocationWidget';
 import { nearbyProviders } from './nearbyProviders';
+import { openProvider } from './openProvider';
 import { choosePlace, searchPlace } from './searchPlace';
 
 const ELSEWHERE = 'Please try a different area';
@@ -56,12 +54,6 @@ function useNearby({ specialty: { code }, place: first }: Props) {
     setMoved(found);
   };
   return { place, providers: moved ?? loaded, tryAgain, move, waiting };
-}
-
-function open(provider: Provider): void {
-  void logData('/provider-results', provider.toMap());
-  CarescoutBloc.setSelectedProvider(provider);
-  void Nav.push('/booking-reasons');
 }
 
 export function ProviderResultsPage(props: Props) {
@@ -139,7 +131,7 @@ function Results({ providers }: { providers: readonly Provider[] }) {
             icon={icons.person}
             title={toSentenceCase(name)}
             description={[line2, distanceText(distance)].filter(Boolean).join(' · ')}
-            onPress={() => open(provider)}
+            onPress={() => openProvider('/provider-results', provider)}
           />
         );
       }}
