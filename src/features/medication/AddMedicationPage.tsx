@@ -57,7 +57,8 @@ function Choice() {
     const barcode = await scanBarcode();
     // The member cancelled.
     if (barcode === null) return;
-    const find = () => getMedicationFromAPI(barcode === 'refused' ? null : barcode);
+    if (barcode === 'refused') return notRecognised();
+    const find = () => getMedicationFromAPI(barcode);
     const goOn = (medication: Medication | null) => (medication ? startReminders(medication) : notRecognised());
     // This only rejects if she cancels the search.
     await task.run(find, gettingMedication).then(goOn, () => {});

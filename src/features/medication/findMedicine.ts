@@ -4,8 +4,7 @@ import { getMedicationByBarcode, getMedicationByName } from '../../clients/virtu
 import { nullOnError } from '../../core/log/nullOnError';
 
 /** Looks a barcode up in the partner's catalogue, then in the older one. Null if neither has it or can be reached. */
-export async function getMedicationFromAPI(barcode: string | null): Promise<Medication | null> {
-  if (barcode === null) return null;
+export async function getMedicationFromAPI(barcode: string): Promise<Medication | null> {
   const found = await nullOnError(null, () => getMedicationByBarcode(barcode));
   const product = found?.productList.find((each) => each.barcode === barcode);
   return product?.v1() ?? nullOnError('get_medication_from_api', () => getMedication(barcode));
