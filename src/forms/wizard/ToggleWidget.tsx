@@ -1,6 +1,6 @@
 import { Activity, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { OptionList } from './OptionList';
+import { MultipleChoiceWidget } from './MultipleChoiceWidget';
 import { SwitchItemWidget } from './SwitchItemWidget';
 import { BlockGroup } from './WizardForm';
 
@@ -46,7 +46,13 @@ export function ToggleWidget({ children, onChanged, ...question }: Props) {
           onChanged={onChanged && (({ name = false }) => answer(name))}
         />
       ) : (
-        <YesNo {...question} onAnswer={onChanged && answer} />
+        <MultipleChoiceWidget
+          staysChosen
+          name="answer"
+          options={answers}
+          initialSelection={question.initialSelection}
+          onChanged={onChanged && ((report) => answer(report.answer?.[0] === 'Yes'))}
+        />
       )}
       {/* Hidden fields keep their text, and are not validated. */}
       <BlockGroup>
@@ -54,20 +60,6 @@ export function ToggleWidget({ children, onChanged, ...question }: Props) {
       </BlockGroup>
     </View>
   );
-}
-
-interface YesNoProps extends Omit<Box, 'kind'> {
-  onAnswer?: (isYes: boolean) => void;
-}
-
-function YesNo({ initialSelection = [], onAnswer }: YesNoProps) {
-  const [selection, setSelection] = useState<readonly string[]>(initialSelection);
-  const choose = (option: string) => {
-    if (selection.includes(option)) return;
-    setSelection([option]);
-    onAnswer?.(option === 'Yes');
-  };
-  return <OptionList options={answers} selection={selection} onPress={onAnswer && choose} />;
 }
 
 const styles = StyleSheet.create({ toggle: { gap: 20 } });
