@@ -5,8 +5,6 @@ export function ChoiceField({ form, entry }: FieldProps) {
   return (
     <ChoiceBox
       {...useField({ form, entry })}
-      label={entry.label}
-      hint={entry.hint}
       options={entry.options ?? []}
       onChoose={(option) => form.change(entry, option)}
     />

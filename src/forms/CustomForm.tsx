@@ -38,6 +38,7 @@ export const Field = memo(({ form, entry }: FieldProps) => {
 /** A form with the fields that the page passes in. It keeps the typed texts until the page closes. */
 export function CustomForm({ header, fieldSpacing = 20, autofocus = false, sends, ...owner }: Props) {
   const form = useForm(owner, autofocus);
+  const { buttonText, bottomBuilder } = owner;
   return (
     // In a browser this is a real form element, which password managers look for.
     <View role="form">
@@ -47,21 +48,13 @@ export function CustomForm({ header, fieldSpacing = 20, autofocus = false, sends
           <Field form={form} entry={entry} />
         </View>
       ))}
-      <Bottom sends={sends} buttonText={owner.buttonText} bottomBuilder={owner.bottomBuilder} save={form.save} />
-    </View>
-  );
-}
-
-interface BottomProps extends Pick<FormOwner, 'buttonText' | 'bottomBuilder'>, Pick<Props, 'sends'> {
-  save: () => void;
-}
-
-function Bottom({ buttonText, bottomBuilder, save, sends }: BottomProps) {
-  if (bottomBuilder) return bottomBuilder(save);
-  if (!buttonText) return null;
-  return (
-    <View style={styles.button}>
-      <WideButtonPrimarySolid inForm sends={sends} label={buttonText} onPress={save} />
+      {bottomBuilder
+        ? bottomBuilder(form.save)
+        : buttonText && (
+            <View style={styles.button}>
+              <WideButtonPrimarySolid inForm sends={sends} label={buttonText} onPress={form.save} />
+            </View>
+          )}
     </View>
   );
 }

@@ -6,7 +6,4 @@ interface Props extends FieldProps {
 }
 
 /** A form field that opens a picker. */
-export function PickField({ form, entry, onPress }: Props) {
-  const { label, hint } = entry;
-  return <PickBox {...useField({ form, entry })} label={label} hint={hint} onPress={onPress} />;
-}
+export const PickField = ({ onPress, ...field }: Props) => <PickBox {...useField(field)} onPress={onPress} />;

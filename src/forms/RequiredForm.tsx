@@ -6,13 +6,12 @@ import type { Answers } from './checkFields';
 
 interface Props extends Pick<ComponentProps<typeof CustomForm>, 'fields' | 'initialValues' | 'callback'> {
   label: string;
-  color?: string;
   /** Title and message shown when an answer is missing. */
   missing: readonly [title: string, message: string];
 }
 
 /** A short form that needs every answer. If one is missing, it says so and goes to that field. */
-export function RequiredForm({ label, color, missing, ...form }: Props) {
+export function RequiredForm({ label, missing, ...form }: Props) {
   const answers = useRef<Answers>({});
   const submit = async (save: () => void) => {
     if (Object.values(answers.current).includes('')) await AlertPage.showFailure(...missing);
@@ -24,9 +23,7 @@ export function RequiredForm({ label, color, missing, ...form }: Props) {
       onDataChanged={(latest) => {
         answers.current = latest;
       }}
-      bottomBuilder={(save) => (
-        <WideButtonPrimarySolid inForm label={label} color={color} onPress={() => void submit(save)} />
-      )}
+      bottomBuilder={(save) => <WideButtonPrimarySolid inForm label={label} onPress={() => void submit(save)} />}
     />
   );
 }

@@ -15,9 +15,7 @@ export function TextField({ form, entry }: FieldProps) {
     <TextBox
       {...useField<TextInputInstance>({ form, entry })}
       {...keyboardFor(entry, form.fields)}
-      label={entry.label}
       labelStyle={entry.hidesLabel ? { display: 'none' } : undefined}
-      hint={entry.hint}
       secureTextEntry={isPassword && !showPassword}
       onChangeText={(typed) => form.change(entry, typed)}
       onBlur={() => form.leave(entry)}

@@ -9,7 +9,7 @@ export interface FieldProps {
   readonly entry: FormEntry;
 }
 
-/** Connects a field to its form: its text and error, and the refs of its views. */
+/** Connects a field to its form: what it shows, and the refs of its views. */
 export function useField<Control extends HostInstance = HostInstance>({ form, entry }: FieldProps) {
   const { frame, control, focusField } = useFieldFocus<Control>();
   const subscribe = useCallback(
@@ -17,5 +17,6 @@ export function useField<Control extends HostInstance = HostInstance>({ form, en
     [form, entry, focusField],
   );
   const read = () => form.show(entry);
-  return { ...useSyncExternalStore(subscribe, read, read), frame, control };
+  const { label, hint } = entry;
+  return { label, hint, ...useSyncExternalStore(subscribe, read, read), frame, control };
 }
