@@ -1,22 +1,9 @@
 import { environment } from '../../../core/platform/environment';
 import { flag, list, moment, needed, nested, record, text, whole } from '../../../core/records';
-
-class Meta extends record({ versionId: text, lastUpdated: moment }) {}
-
-class IdentifierType extends record({ text }) {}
-
-class Identifier extends record({ type: nested(IdentifierType), value: text }) {}
-
-class Coding extends record({ system: text, code: text }) {}
-
-class CodedType extends record({ coding: list(nested(Coding)) }) {}
-
-class Patient extends record({ reference: text, identifier: nested(Identifier), display: text }) {}
-
-class FacilityIdentifier extends record({ system: text, value: text }) {}
+import { CodedType, Coding, Identifier, Meta, Patient, RegisteredNumber } from '../elements';
 
 /** Also used for a doctor. */
-class Facility extends record({ identifier: nested(FacilityIdentifier), display: text }) {}
+class Facility extends record({ identifier: nested(RegisteredNumber), display: text }) {}
 
 class CareTeam extends record({ sequence: whole, provider: nested(Facility), role: nested(CodedType) }) {}
 

@@ -1,5 +1,6 @@
 import { environment } from '../../../core/platform/environment';
 import { day, list, moment, nested, record, required, text, whole } from '../../../core/records';
+import { Coding, CodingInWords, RegisteredNumber } from '../elements';
 
 class Meta extends record({ versionId: text, lastUpdated: required(moment) }) {}
 
@@ -9,17 +10,11 @@ class PatientIdentifier extends record({ type: required(nested(IdentifierType)),
 
 class Patient extends record({ reference: text, identifier: required(nested(PatientIdentifier)), display: text }) {}
 
-class ProviderIdentifier extends record({ system: text, value: text }) {}
-
-class Provider extends record({ identifier: required(nested(ProviderIdentifier)), display: text }) {}
-
-class Coding extends record({ system: text, code: text }) {}
+class Provider extends record({ identifier: required(nested(RegisteredNumber)), display: text }) {}
 
 class CodedType extends record({ coding: required(list(nested(Coding))) }) {}
 
-class ServiceCoding extends record({ system: text, code: text, display: text }) {}
-
-class Service extends record({ coding: required(list(nested(ServiceCoding))) }) {}
+class Service extends record({ coding: required(list(nested(CodingInWords))) }) {}
 
 class Diagnosis extends record({ id: text, sequence: whole, type: required(list(nested(Service))) }) {}
 
@@ -63,7 +58,7 @@ const codesUnder = (system: string, types: CodedType[]): string[] =>
     .filter((coding) => coding.system === `${environment.adminExtensionBase}/fhir/v3/claim#${system}`)
     .flatMap(({ code }) => code ?? []);
 
-const codeAndDisplay = ({ code, display }: ServiceCoding) => ({ code, display });
+const codeAndDisplay = ({ code, display }: CodingInWords) => ({ code, display });
 
 /** One authorisation in the form that pages show. */
 export type MedicationAuthorisationAdaptor = ReturnType<typeof flat>;

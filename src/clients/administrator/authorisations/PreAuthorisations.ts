@@ -1,24 +1,11 @@
-import { list, moment, nested, record, required, text } from '../../../core/records';
-
-class Meta extends record({ versionId: text, lastUpdated: moment }) {}
-
-class Identifier extends record({ system: text, value: text }) {}
-
-class Coding extends record({ system: text, code: text }) {}
-
-class ResourceType extends record({ coding: list(nested(Coding)) }) {}
-
-class IdentifierType extends record({ text }) {}
-
-class PatientIdentifier extends record({ type: nested(IdentifierType), value: text }) {}
-
-class Patient extends record({ reference: text, identifier: nested(PatientIdentifier), display: text }) {}
+import { list, nested, record, required, text } from '../../../core/records';
+import { CodedType, Meta, Patient, RegisteredNumber } from '../elements';
 
 class Resource extends record({
   resourceType: text,
-  identifier: list(nested(Identifier)),
+  identifier: list(nested(RegisteredNumber)),
   status: text,
-  type: nested(ResourceType),
+  type: nested(CodedType),
   use: text,
   patient: nested(Patient),
 }) {}

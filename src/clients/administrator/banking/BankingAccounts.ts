@@ -1,16 +1,9 @@
 import { environment } from '../../../core/platform/environment';
 import { list, moment, nested, record, required, text } from '../../../core/records';
+import { CodingInWords, Identifier, Meta, RegisteredNumber } from '../elements';
 import { BankAcc } from './BankAccountDetails';
 
-class Meta extends record({ versionId: text, lastUpdated: moment }) {}
-
-class IdentifierType extends record({ text }) {}
-
-class Identifier extends record({ type: nested(IdentifierType), value: text }) {}
-
-class TypeCoding extends record({ system: text, code: text, display: text }) {}
-
-class ResourceType extends record({ coding: list(nested(TypeCoding)) }) {}
+class ResourceType extends record({ coding: list(nested(CodingInWords)) }) {}
 
 class Active extends record({ start: moment }) {}
 
@@ -20,12 +13,10 @@ class ValueCodeableConcept extends record({ coding: list(nested(Coding)) }) {}
 
 class Extension extends record({ url: text, valueCodeableConcept: nested(ValueCodeableConcept) }) {}
 
-class OwnerIdentifier extends record({ system: text, value: text }) {}
-
 /** The bank. Its branch is in the extension. */
 class Owner extends record({
   extension: list(nested(Extension)),
-  identifier: nested(OwnerIdentifier),
+  identifier: nested(RegisteredNumber),
   display: text,
 }) {}
 
@@ -73,7 +64,7 @@ export class Entry extends record({ resource: nested(Resource) }) {
     });
   }
 
-  private typeIn(list: string): TypeCoding | null {
+  private typeIn(list: string): CodingInWords | null {
     const system = `${environment.adminDataSystemBase}/services/online/data/${list}`;
     return this.resource?.type?.coding?.find((coding) => coding.system === system) ?? null;
   }

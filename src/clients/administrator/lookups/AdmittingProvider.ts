@@ -1,9 +1,8 @@
 import { environment } from '../../../core/platform/environment';
 import { flag, type Kind, list, moment, nested, record, required, text } from '../../../core/records';
+import { RegisteredNumber } from '../elements';
 
 class Meta extends record({ versionId: text, lastUpdated: required(moment) }) {}
-
-class Identifier extends record({ system: text, value: text }) {}
 
 class Name extends record({ text }) {}
 
@@ -15,7 +14,7 @@ const name: Kind<string | null> = {
 
 class Resource extends record({
   resourceType: text,
-  identifier: required(list(nested(Identifier))),
+  identifier: required(list(nested(RegisteredNumber))),
   active: flag,
   name,
 }) {

@@ -1,8 +1,7 @@
 import { type DependantCode, dependantCode } from '../../../core/memberNumber';
-import { flag, list, moment, nested, record, required, text } from '../../../core/records';
+import { flag, list, nested, record, required, text } from '../../../core/records';
+import { Meta } from '../elements';
 import { sentenceCase } from './sentenceCase';
-
-class Meta extends record({ versionId: text, lastUpdated: moment }) {}
 
 class Name extends record({ family: sentenceCase, given: list(sentenceCase), prefix: list(text) }) {}
 

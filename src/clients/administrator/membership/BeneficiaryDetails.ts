@@ -1,14 +1,9 @@
 import { type DependantCode, type MemberNumber, PRINCIPAL } from '../../../core/memberNumber';
-import { day, flag, list, moment, nested, record, text } from '../../../core/records';
+import { day, flag, list, nested, record, text } from '../../../core/records';
+import { CodingInWords, Identifier, Meta } from '../elements';
 import { sentenceCase, writtenInSentenceCase } from './sentenceCase';
 
-class Meta extends record({ versionId: text, lastUpdated: moment }) {}
-
 class Extension extends record({ url: text, valueString: text }) {}
-
-class Type extends record({ text }) {}
-
-class Identifier extends record({ type: nested(Type), value: text }) {}
 
 class Name extends record({
   use: writtenInSentenceCase,
@@ -29,9 +24,7 @@ class Address extends record({
   postalCode: text,
 }) {}
 
-class Coding extends record({ system: text, code: text, display: text }) {}
-
-class MaritalStatus extends record({ coding: list(nested(Coding)) }) {}
+class MaritalStatus extends record({ coding: list(nested(CodingInWords)) }) {}
 
 class Contact extends record({ relationship: list(nested(MaritalStatus)) }) {}
 

@@ -1,15 +1,12 @@
 import { type DependantCode, dependantCode } from '../../../core/memberNumber';
 import { list, moment, nested, record, required, text } from '../../../core/records';
-
-class Meta extends record({ versionId: text, lastUpdated: moment }) {}
+import { Meta, RegisteredNumber } from '../elements';
 
 class Subscriber extends record({ reference: text, display: text }) {}
 
 class Period extends record({ start: moment }) {}
 
-class Identifier extends record({ system: text, value: text }) {}
-
-class Payor extends record({ identifier: nested(Identifier), display: text }) {}
+class Payor extends record({ identifier: nested(RegisteredNumber), display: text }) {}
 
 class Extension extends record({ url: text, valueString: text }) {}
 

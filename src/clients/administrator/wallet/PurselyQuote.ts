@@ -1,10 +1,7 @@
 import { LogUtils } from '../../../core/log/LogUtils';
 import { environment } from '../../../core/platform/environment';
 import { day, list, moment, needed, nested, oneOf, record, required, text, whole } from '../../../core/records';
-
-class IdentifierType extends record({ text }) {}
-
-class Identifier extends record({ type: nested(IdentifierType), value: text }) {}
+import { Identifier } from '../elements';
 
 class Coding extends record({ system: text, code: oneOf('advance') }) {}
 

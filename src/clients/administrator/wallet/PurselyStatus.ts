@@ -1,15 +1,6 @@
 import { environment } from '../../../core/platform/environment';
 import { list, moment, nested, record, required, text, whole } from '../../../core/records';
-
-class Meta extends record({ versionId: text, lastUpdated: moment }) {}
-
-class IdentifierType extends record({ text }) {}
-
-class Identifier extends record({ type: nested(IdentifierType), value: text }) {}
-
-class CategoryCoding extends record({ system: text, code: text }) {}
-
-class Category extends record({ coding: list(nested(CategoryCoding)) }) {}
+import { CodedType, Identifier, Meta } from '../elements';
 
 class TypeCoding extends record({ code: text }) {}
 
@@ -28,9 +19,9 @@ class Financial extends record({
 }) {}
 
 class BenefitBalance extends record({
-  category: nested(Category),
+  category: nested(CodedType),
   name: text,
-  unit: nested(Category),
+  unit: nested(CodedType),
   financial: list(nested(Financial)),
 }) {}
 
