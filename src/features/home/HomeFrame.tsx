@@ -19,7 +19,6 @@ import { usePrefetch } from '../../kit/usePrefetch';
 import { useRerender } from '../../kit/useRerender';
 import { NotificationManager, usePushMessages } from '../notifications';
 import type { HomeDrawer } from './HomeDrawer';
-import { loadMenu } from './loadMenu';
 
 const EMERGENCY = '/emergency';
 const NOTIFICATIONS = '/notifications-story';
@@ -35,7 +34,7 @@ const PULL = 30;
 export function HomeFrame({ children }: { children: ReactNode }) {
   usePushMessages();
   const [Menu, setMenu] = useState<typeof HomeDrawer | null>(null);
-  const openMenu = () => void loadMenu().then(({ HomeDrawer }) => setMenu(() => HomeDrawer));
+  const openMenu = () => void import('./HomeDrawer').then(({ HomeDrawer }) => setMenu(() => HomeDrawer));
   // A swipe from the edge opens the menu too.
   const { drag } = useDrag({
     isText: true,

@@ -24,7 +24,6 @@ import { clearPrivateData } from './clearPrivateData';
 import { homeFeed } from './homeFeed';
 import { namedHome } from './homeRoute';
 import { loadCover } from './loadCover';
-import { loadMenu } from './loadMenu';
 import { sessionListener } from './sessionTimeout';
 
 /** For loads that are not awaited. A failure is logged and stops nothing. */
@@ -99,8 +98,8 @@ export class MainBloc {
    * Starts loading the member's data and opens the home without waiting for all of it. Pages load what they need themselves.
    */
   async initUser(feed: Promise<void>): Promise<void> {
-    // Loaded in parallel with the data.
-    const code = untilLoaded(Promise.all([Nav.load(namedHome()), loadMenu()]));
+    // Loaded in parallel with the data. The menu has its own import: the first screen doesn't need its animations.
+    const code = untilLoaded(Promise.all([Nav.load(namedHome()), import('./HomeDrawer')]));
     const { scheme, organisationTypeId } = configuration();
     if (!scheme) return changeState('lightUser');
 

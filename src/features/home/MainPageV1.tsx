@@ -4,11 +4,12 @@ import { configuration, getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { BrandingWidget } from '../../kit/cards/BrandingWidget';
 import { Header } from '../../kit/Header';
+import { HeaderBand } from '../../kit/HeaderBand';
+import { ConnectivityWidget } from '../../kit/loading/ConnectivityWidget';
 import { Page } from '../../kit/Page';
 import { listColumn } from '../../kit/theme/layout';
 import { SHORT_SCREEN } from '../../kit/useIsShortScreen';
-import { useNotificationPopup } from '../notifications/views';
-import { HomeBand } from './HomeBand';
+import { HomeNotificationsWidget, useNotificationPopup } from '../notifications/views';
 import { Services } from './Services';
 import { useHomeShown } from './useHomeShown';
 
@@ -28,6 +29,16 @@ export function MainPageV1() {
   );
 }
 
+/** The latest notifications, in a band that continues the app bar. */
+const HomeBand = () => (
+  <HeaderBand hasPattern background={getColor('MainPageV1', 'color1')} style={styles.band}>
+    <ConnectivityWidget onDark>
+      <HomeNotificationsWidget />
+    </ConnectivityWidget>
+  </HeaderBand>
+);
+
 const styles = StyleSheet.create({
+  band: { minHeight: 200, alignItems: 'stretch', justifyContent: 'center', padding: 0, paddingBottom: 0 },
   heading: { paddingHorizontal: 20, paddingTop: 10, paddingBottom: 15 },
 });
