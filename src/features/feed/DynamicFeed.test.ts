@@ -48,7 +48,9 @@ test("stores a feed by the link's own parameters, not by the member's", async ()
   answer(feed('Claim 2'));
   await shown(PATH, { claim: '1', uid: 'x' });
   await shown(PATH, { claim: '2' });
-  expect((await DynamicFeed.getStored(PATH, { claim: '1' }))?.feedMap.mainFeed).toMatchObject({ text: 'Claim 1' });
+  expect((await DynamicFeed.getFirst({ path: PATH, data: { claim: '1' } }))?.feedMap.mainFeed).toMatchObject({
+    text: 'Claim 1',
+  });
 });
 
 test.each([
@@ -64,7 +66,7 @@ test.each([
 
   answer(body, status);
   await expect(DynamicFeed.getFeed(PATH)).rejects.toThrow();
-  expect((await DynamicFeed.getStored(PATH))?.feedMap.mainFeed).toMatchObject({ text: 'Good' });
+  expect((await DynamicFeed.getFirst({ path: PATH }))?.feedMap.mainFeed).toMatchObject({ text: 'Good' });
   answer(feed('Fresh'));
   expect(await shown()).toMatchObject({ text: 'Fresh' });
 });

@@ -102,17 +102,13 @@ export const DynamicFeed = {
     early.set(feedKey(path), feed);
   },
 
-  /** What a page shows until `getFeed` resolves: the stored copy, else the feed from `askEarly`. */
-  getFirst: async ({ path, data }: Asked): Promise<FeedReply | null> =>
-    (await DynamicFeed.getStored(path, data)) ?? early.get(feedKey(path, data)) ?? null,
+  /** What a page shows until `getFeed` resolves: the copy on the phone, which may be stale, else the feed from `askEarly`. */
+  async getFirst({ path, data }: Asked): Promise<FeedReply | null> {
+    const key = feedKey(path, data);
+    const body = await SecureData.getData(entryOf(key));
+    return (body === null ? null : read(key, body)) ?? early.get(key) ?? null;
+  },
 
   /** Rejects with a `CallFailure`. A page and the prefetch may ask for the same feed at the same time. */
   getFeed: shareInFlight(request, feedKey),
-
-  /** The copy on the phone, which may be stale. */
-  async getStored(path: string, data: KeyMap = {}): Promise<FeedReply | null> {
-    const key = feedKey(path, data);
-    const body = await SecureData.getData(entryOf(key));
-    return body === null ? null : read(key, body);
-  },
 };

@@ -67,7 +67,7 @@ test('says that the stored copy is not up to date while the latest feed is slow'
   jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
   jest.mocked(callProduct).mockReturnValue(new Promise(() => {}));
   const stored = { feedMap: { home: { kind: 'text', text: 'R 3 850' } }, items: [] };
-  jest.spyOn(DynamicFeed, 'getStored').mockResolvedValueOnce(FeedReply.fromMap(stored));
+  jest.spyOn(DynamicFeed, 'getFirst').mockResolvedValueOnce(FeedReply.fromMap(stored));
   await render(
     <>
       <DynamicWidgetsPage mode="card" path="v5/get/feed/tsy/home" />
