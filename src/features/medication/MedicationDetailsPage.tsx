@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DateUtil } from '../../core/dates';
 import { icons } from '../../core/icons';
@@ -72,10 +71,12 @@ function Summary({ schedule }: Props) {
           <Text>{person}</Text>
         </View>
       )}
-      <Framed>
-        <Text style={boldText}>{status.label.trim()}</Text>
-        {status.value}
-      </Framed>
+      <View style={[styles.frame, { borderColor: colour('line') }]}>
+        <Text>
+          <Text style={boldText}>{status.label.trim()}</Text>
+          {status.value}
+        </Text>
+      </View>
       <Text>Reminders {inOneSentence(schedule)}</Text>
       <Text>{remindersPerDay}</Text>
       <Text>{frequency}</Text>
@@ -83,12 +84,6 @@ function Summary({ schedule }: Props) {
     </View>
   );
 }
-
-const Framed = ({ children }: { children: ReactNode }) => (
-  <View style={[styles.frame, { borderColor: colour('line') }]}>
-    <Text>{children}</Text>
-  </View>
-);
 
 const styles = StyleSheet.create({
   summary: { gap: 10, paddingHorizontal: 20, paddingBottom: 20 },

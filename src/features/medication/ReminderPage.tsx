@@ -1,5 +1,5 @@
 import X from 'lucide-react-native/icons/x';
-import { useEffect, useState } from 'react';
+import { type ComponentProps, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
 import { DateUtil } from '../../core/dates';
@@ -117,13 +117,7 @@ function Person() {
   );
 }
 
-interface DueProps {
-  doses: readonly Dose[];
-  answers: DoseAnswers;
-  onAnswer: (dose: Dose, said: 'taken' | 'skipped' | null) => void;
-}
-
-function Due({ doses, ...group }: DueProps) {
+function Due({ doses, ...group }: Omit<ComponentProps<typeof DoseGroup>, 'heading'>) {
   const [groups] = useState(() => groupsOf(doses));
   if (groups.size === 0) return <EmptySection message="There is no medicine to mark right now" />;
   return (

@@ -42,7 +42,7 @@ const newReminders: Flow<Told> = {
     'add-reminders-frequency': { page: AddRemindersFrequencyPage, when: isFirstTime },
     'add-reminders-duration': { page: AddRemindersCourseDurationPage, when: isFirstTime },
     // Only a link leads to it.
-    'add-reminders-photos': { page: PhotosPage, when: () => false },
+    'add-reminders-photos': { page: AddPhotosPage, when: () => false },
     'add-reminders-user': { page: GetUserPage, when: isFirstTime },
     'add-reminders-summary': { page: SummaryPage },
   } satisfies Record<ReminderStep, unknown>,
@@ -193,17 +193,6 @@ function GetUserPage({ keep, next }: StepProps<Told>) {
     void next();
   };
   return <UserSelectorWidget callback={choose} />;
-}
-
-function PhotosPage({ answers, keep, next }: StepProps<Told>) {
-  return (
-    <AddPhotosPage
-      medicine={medicineIn(answers)}
-      pictures={answers.pictures ?? {}}
-      onChanged={(pictures) => keep({ pictures })}
-      onNext={() => void next()}
-    />
-  );
 }
 
 /** The step that each row of the summary opens. */
