@@ -2,7 +2,6 @@ import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { NudgeAction } from '../../clients/avatar/AvatarConfig';
 import type { KeyMap } from '../../core/records';
 import { colour, mediumText } from '../../core/style';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
@@ -10,14 +9,13 @@ import { IconButton } from '../../kit/IconButton';
 import { restoreFocus } from '../../kit/restoreFocus';
 import { Text } from '../../kit/Text';
 import { useIsLargeText } from '../../kit/useIsLargeText';
+import type { MemberAvatar } from './useAvatar';
 
-interface Props {
-  nudges: readonly NudgeAction[];
+interface Props extends Pick<MemberAvatar, 'nudges' | 'report'> {
   index: number;
   onIndex: (index: number) => void;
   cardColor: string;
   callback: (nudgeData: KeyMap) => void;
-  report: (nudge: NudgeAction, userAction: 'nudge-viewed' | 'nudge-tapped') => void;
 }
 
 export function NudgeCarousel({ nudges, index, onIndex, cardColor, callback, report }: Props) {

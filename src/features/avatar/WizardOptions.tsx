@@ -27,7 +27,7 @@ interface Props extends AvatarPage {
 
 /** The options for one part of the look, in a horizontal list. */
 export function WizardOptions({ configKey, title, options, look, selectedColor, onSelect }: Props) {
-  const chosen = options.find(({ value }) => value === look[configKey]) as AvatarSetting;
+  const chosen = options.findIndex(({ value }) => value === look[configKey]);
   // The pictures of the two genders look alike, so they have names.
   const isNamed = configKey === 'gender';
   const tile = ({ name, value, color }: AvatarSetting) => {
@@ -48,8 +48,7 @@ export function WizardOptions({ configKey, title, options, look, selectedColor, 
   };
   const list = useRef<FlatList>(null);
   // `initialScrollIndex` would leave out the options before it until the member scrolls, and a short list can't scroll.
-  const showChosen = () =>
-    list.current?.scrollToOffset({ offset: STEP * Math.max(options.indexOf(chosen), 0), animated: false });
+  const showChosen = () => list.current?.scrollToOffset({ offset: STEP * Math.max(chosen, 0), animated: false });
   return (
     <FlatList
       horizontal
