@@ -35,14 +35,16 @@ interface Props {
 /** Searches for a practice by name. Closes with the chosen one. */
 export function PracticeSearch({ title, path, kind, icon, fields, wordsOf, find }: Props) {
   const [words, setWords] = useState('');
-  const [asked, setAsked] = useState(nothing);
-  const load = async () => (asked.words ? practicesIn(find(asked.words)) : []);
+  const [asked, setAsked] = useState('');
+  const load = async () => (asked ? practicesIn(find(asked)) : []);
   const [practices, tryAgain] = useLoaded(load, asked, 'fresh');
   useEffect(() => void logPath(path), [path]);
   const search = () => {
     if (!words) return;
     Keyboard.dismiss();
-    setAsked({ words, times: asked.times + 1 });
+    setAsked(words);
+    // Asks also for the same words again.
+    tryAgain();
   };
   return (
     <Page
@@ -58,15 +60,13 @@ export function PracticeSearch({ title, path, kind, icon, fields, wordsOf, find 
         onDataChanged={(answers) => setWords(wordsOf(answers))}
       />
       {typeof practices === 'string' ? (
-        <SearchState state={practices} onRetry={tryAgain} onCancel={() => setAsked(nothing)} />
+        <SearchState state={practices} onRetry={tryAgain} onCancel={() => setAsked('')} />
       ) : (
-        asked.words !== '' && <Found kind={kind} icon={icon} practices={practices} />
+        asked !== '' && <Found kind={kind} icon={icon} practices={practices} />
       )}
     </Page>
   );
 }
-
-const nothing = { words: '', times: 0 };
 
 /** The administrator answers "not found" when no name matches. Here that is an empty list, not a failure. */
 async function practicesIn(reply: Reply): Promise<Practice[]> {

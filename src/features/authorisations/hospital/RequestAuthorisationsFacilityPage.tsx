@@ -20,18 +20,18 @@ const namesOf = (facilities: readonly TreatingFacility[]): string[] =>
     facilities.filter((other) => other.name === name).length > 1 ? `${name} (${practiceNumber})` : (name ?? ''),
   );
 
-const nothing = { name: '', times: 0 };
-
 export function RequestAuthorisationsFacilityPage({ answers, keep }: StepProps<StayAnswers>) {
   const [name, setName] = useState('');
-  const [asked, setAsked] = useState(nothing);
-  const getFacilities = async () => (asked.name ? getTreatingFacility(admissionDay(answers), asked.name) : []);
+  const [asked, setAsked] = useState('');
+  const getFacilities = async () => (asked ? getTreatingFacility(admissionDay(answers), asked) : []);
   const [facilities, tryAgain] = useLoaded(getFacilities, asked, 'fresh');
   const chosen = answers.treatingFacility;
   const search = () => {
     if (!name) return;
     Keyboard.dismiss();
-    setAsked({ name, times: asked.times + 1 });
+    setAsked(name);
+    // Asks also for the same name again.
+    tryAgain();
   };
   return (
     <StepPage
@@ -42,12 +42,12 @@ export function RequestAuthorisationsFacilityPage({ answers, keep }: StepProps<S
       <SearchWidget hint="Type a name" callback={([typed]) => setName(typed)} onSearch={search} />
       <PrimaryOutlineButton label="Search" onPress={search} />
       {typeof facilities === 'string' ? (
-        <SearchState state={facilities} onRetry={tryAgain} onCancel={() => setAsked(nothing)} />
+        <SearchState state={facilities} onRetry={tryAgain} onCancel={() => setAsked('')} />
       ) : (
         <Found
           facilities={facilities}
           chosen={chosen}
-          searchText={asked.name}
+          searchText={asked}
           onChosen={(treatingFacility) => keep({ treatingFacility })}
         />
       )}
