@@ -91,7 +91,7 @@ const memory = () => ({
   member: Variables.primaryUser?.firstName,
   code: MedicalAidBloc.beneficiaryNumber,
   picture: Variables.primaryUser?.profileUrl,
-  transfers: PurselyBloc.transfers.latest,
+  hasTransferred: PurselyBloc.hasTransferred.latest,
   messages: SupportChat.instance.messagesObserver.latest,
 });
 

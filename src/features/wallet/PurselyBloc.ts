@@ -79,7 +79,7 @@ async function transfer({ amount }: { amount: number }, request: Submission): Pr
   });
   if (!mayBeDone(result)) return result;
   report('getting vault status');
-  PurselyBloc.transfers.setValue(PurselyBloc.transfers.latest + 1);
+  PurselyBloc.hasTransferred.setValue(true);
   void PurselyBloc.vaultStatus();
   if (result.status === 'accepted')
     await nullOnError('pursely', () => PurselyBloc.setOnboardingStatus('moneyTransfered'));
@@ -96,8 +96,8 @@ export const PurselyBloc = {
   title: 'Pursely',
   vaultCheck,
   statusObserver: new Observer<Loaded<PurselyStatusAdaptor>>('loading'),
-  /** Number of transfers in this run, including those with an unknown outcome. */
-  transfers: new Observer(0),
+  /** Whether she has moved money in this run. Also true while the outcome is unknown. */
+  hasTransferred: new Observer(false),
   onboardingStatusObserver: new Observer(noSteps),
 
   /** The status whose balance was shown last. The next balance is animated from there. */
@@ -195,7 +195,7 @@ export const walletConsent = new RequestKind('consent', PurselyBloc.saveConsent,
 onMemberChange(() => {
   loading = null;
   PurselyBloc.statusAdaptor = null;
-  PurselyBloc.transfers.setValue(0);
+  PurselyBloc.hasTransferred.setValue(false);
   PurselyBloc.statusObserver.setValue('loading');
   PurselyBloc.onboardingStatusObserver.setValue(noSteps);
 });

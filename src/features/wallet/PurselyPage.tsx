@@ -44,7 +44,7 @@ export function PurselyPage() {
   const [answer, tryAgain] = useLoaded(lookUp, null, 'fresh');
   // The first transfer ends the onboarding, even if its outcome is unknown: the member can then check her balance.
   useObserver(PurselyBloc.statusObserver);
-  const hasTransferred = useObserver(PurselyBloc.transfers) > 0;
+  const hasTransferred = useObserver(PurselyBloc.hasTransferred);
   useEffect(() => void loadBanks(), []);
   const appBar = <AppBarWidget title={getString().purselyName} backgroundColor={getColor('PurselyPage', 'color1')} />;
   const hasBegun = PurselyBloc.used || hasTransferred || (typeof answer !== 'string' && answer.hasJoined);

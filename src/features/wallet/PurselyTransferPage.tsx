@@ -4,6 +4,7 @@ import { money } from '../../core/money';
 import { Nav, usePage } from '../../core/Nav';
 import { boldText, getColor, largeText, textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
+import { ValueSlider } from '../../forms/pickers/ValueSlider';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { Card } from '../../kit/cards/Card';
@@ -11,7 +12,6 @@ import { LoadState } from '../../kit/Load';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
-import { AmountSlider } from './AmountSlider';
 import { transferAmounts } from './amounts';
 import { LargeAmount } from './LargeAmount';
 import { PurselyBloc } from './PurselyBloc';
@@ -20,6 +20,8 @@ import { useVaultStatus } from './VaultStatus';
 
 const KEY = 'PurselyTransferPage';
 const CAPTION = 'Select transfer amount';
+/** Tolerance for rounding errors: the slider computes the position from pixels. */
+const ROUNDING = 0.001;
 
 export function PurselyTransferPage() {
   const status = useVaultStatus();
@@ -47,7 +49,14 @@ export function PurselyTransferPage() {
         </Text>
         <Card style={styles.card}>
           <LargeAmount amount={amount} colorKey={KEY} />
-          <AmountSlider label={CAPTION} amounts={amounts} position={position} onChange={setChosen} />
+          <ValueSlider
+            label={CAPTION}
+            value={position}
+            max={amounts.length - 1}
+            text={money(amount)}
+            color={getColor(KEY, 'color1')}
+            onChange={(value) => setChosen(Math.floor(value + ROUNDING))}
+          />
           <View style={styles.ends}>
             <End amount={amounts[0]} />
             <End amount={amounts.at(-1)} />
