@@ -28,7 +28,7 @@ export function AuthorisationsPage() {
   const [bloc] = useState(() => new HealthStoryBloc(patient as DependantCode | undefined));
   return (
     <HealthStoryPage
-      types={stories}
+      types={['authorisations']}
       bloc={bloc}
       showFilter
       actionLabel="New Authorisation"
@@ -36,5 +36,3 @@ export function AuthorisationsPage() {
     />
   );
 }
-
-const stories = ['authorisations'];

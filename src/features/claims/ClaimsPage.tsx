@@ -34,7 +34,7 @@ export function ClaimsPage() {
   const [bloc] = useState(() => new HealthStoryBloc());
   return (
     <HealthStoryPage
-      types={types}
+      types={['claims']}
       bloc={bloc}
       headers={
         configuration().csvGeneratorUrl && (
@@ -48,5 +48,3 @@ export function ClaimsPage() {
     />
   );
 }
-
-const types = ['claims'];

@@ -32,13 +32,11 @@ interface Props {
   wanted: (year: number, month: number) => Wanted;
 }
 
-const loadCover = () => getCoverage();
-
 /** Asks for a period since the start of the cover and opens its document. Stays open for the next choice. */
 function PeriodPage({ type, wanted }: Props) {
   const task = useTask();
   const { selectDate, noDocumentsFound } = getString();
-  const [cover, tryAgain] = useLoaded(loadCover);
+  const [cover, tryAgain] = useLoaded(getCoverage);
   const inPage = (state: ReactElement) => (
     <Page appBar={<AppBarWidget title={selectDate} />} scrolls={false} flush>
       {state}

@@ -7,11 +7,10 @@ interface Props {
   text: string;
   style?: StyleProp<TextStyle>;
   marked?: StyleProp<TextStyle>;
-  heading?: 1 | 2;
 }
 
-export const MarkedText = ({ text, style, marked = boldText, heading }: Props) => (
-  <Text style={style} heading={heading}>
+export const MarkedText = ({ text, style, marked = boldText }: Props) => (
+  <Text style={style}>
     {text.split('*').map((words, index) =>
       index % 2 === 0 ? (
         words

@@ -9,9 +9,7 @@ import { getExpectedDocuments } from './relationships';
 
 export function AddDependantExpectedDocumentsPage({ answers }: StepProps<DependantAnswers>) {
   const relationship = answers.relationshipType;
-  const [{ required, other }] = useState(() =>
-    relationship ? getExpectedDocuments(relationship) : { required: [], other: [] },
-  );
+  const { required, other } = relationship ? getExpectedDocuments(relationship) : { required: [], other: [] };
   const [confirmations, setConfirmations] = useState<Readonly<Record<string, boolean>>>({});
   return (
     <StepPage
