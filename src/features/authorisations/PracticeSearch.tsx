@@ -20,10 +20,9 @@ type Practice = Doctor | Hospital;
 type Reply = Promise<{ entry: { resource: Practice }[] }>;
 
 interface Props {
+  /** What is searched for, such as "Facility". */
   title: string;
   path: string;
-  /** "facility" or "provider". */
-  kind: string;
   /** One of `icons`. */
   icon: number;
   fields: readonly FormEntry[];
@@ -33,7 +32,7 @@ interface Props {
 }
 
 /** Searches for a practice by name. Closes with the chosen one. */
-export function PracticeSearch({ title, path, kind, icon, fields, wordsOf, find }: Props) {
+export function PracticeSearch({ title, path, icon, fields, wordsOf, find }: Props) {
   const [words, setWords] = useState('');
   const [asked, setAsked] = useState('');
   const load = async () => (asked ? practicesIn(find(asked)) : []);
@@ -62,7 +61,7 @@ export function PracticeSearch({ title, path, kind, icon, fields, wordsOf, find 
       {typeof practices === 'string' ? (
         <SearchState state={practices} onRetry={tryAgain} onCancel={() => setAsked('')} />
       ) : (
-        asked !== '' && <Found kind={kind} icon={icon} practices={practices} />
+        asked !== '' && <Found kind={title.toLowerCase()} icon={icon} practices={practices} />
       )}
     </Page>
   );
@@ -78,7 +77,8 @@ async function practicesIn(reply: Reply): Promise<Practice[]> {
   }
 }
 
-interface FoundProps extends Pick<Props, 'kind' | 'icon'> {
+interface FoundProps extends Pick<Props, 'icon'> {
+  kind: string;
   practices: readonly Practice[];
 }
 

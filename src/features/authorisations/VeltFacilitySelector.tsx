@@ -19,7 +19,6 @@ export const VeltFacilitySelector = () => (
   <PracticeSearch
     title="Facility"
     path={VeltFacilitySelector.path}
-    kind="facility"
     icon={icons.shield}
     fields={fields}
     wordsOf={({ searchString = '' }) => searchString}

@@ -20,7 +20,6 @@ export const VeltProviderSelector = () => (
   <PracticeSearch
     title="Provider"
     path={VeltProviderSelector.path}
-    kind="provider"
     icon={icons.person}
     fields={fields}
     wordsOf={wordsOf}

@@ -7,10 +7,9 @@ import { getString } from '../../core/Variables';
 import { failureReasonIn } from '../../kit/Load';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Task } from '../../kit/useTask';
-import type { StoryActions } from './StoryItem';
 
 /** What a timeline shares with its stories and with the page around it. */
-export class HealthStoryBloc implements StoryActions {
+export class HealthStoryBloc {
   /** Null: the default one of each source. */
   readonly period = new Observer<DateRange | null>(null);
   /** The wait after a tap on a story. */

@@ -1,10 +1,6 @@
 import type { ComponentProps } from 'react';
 import type { StatusKind, StatusTag } from '../../kit/StatusTag';
-
-/** What a tap on a story can do with the page: show a spinner. */
-export interface StoryActions {
-  wait<T>(work: () => Promise<T>, text?: string): Promise<T | null>;
-}
+import type { HealthStoryBloc } from './HealthStoryBloc';
 
 /** One line below a story. */
 export interface StorySubItem {
@@ -18,7 +14,7 @@ export interface StorySubItem {
   /** Labels of buttons that replace the second line, such as the documents of a consultation. */
   items?: readonly string[];
   /** Receives the index of the tapped button, because two may have the same label. */
-  callback?: (bloc: StoryActions, pill: number) => unknown;
+  callback?: (bloc: HealthStoryBloc, pill: number) => unknown;
 }
 
 /** One event of the timeline. */
@@ -39,5 +35,5 @@ export interface StoryItem {
   /** URLs of pictures, shown above the story. */
   images?: readonly (string | null)[];
   /** Opens the details, if there are any. */
-  callback?: (bloc: StoryActions) => unknown;
+  callback?: (bloc: HealthStoryBloc) => unknown;
 }

@@ -1,4 +1,4 @@
 export { HealthStoryBloc } from './HealthStoryBloc';
-export type { StoryActions, StoryItem } from './StoryItem';
+export type { StoryItem } from './StoryItem';
 export type { StorySource } from './sources';
 export { storedIds } from './storedIds';

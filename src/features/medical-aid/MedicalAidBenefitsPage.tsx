@@ -6,7 +6,6 @@ import type { Benefit } from '../../clients/administrator/benefits/BenefitLimits
 import { icons } from '../../core/icons';
 import type { DependantCode } from '../../core/memberNumber';
 import { withUnit } from '../../core/money';
-import { usePage } from '../../core/Nav';
 import { own } from '../../core/records';
 import { getColor, textStyleColor, xlargeText } from '../../core/style';
 import { toSentenceCase } from '../../core/utils';
@@ -53,7 +52,6 @@ interface BalancesProps<B> extends Props {
 }
 
 function BalancesPage<B>({ title, beneficiaryNumber, colourKey, load, Row }: BalancesProps<B>) {
-  const { close } = usePage();
   const [balances, tryAgain] = useLoaded(load, beneficiaryNumber);
   if (typeof balances !== 'string' && balances.benefits.length === 0) {
     const { noBenefitsFound, tryAgainContactSupport, ok } = getString();
@@ -63,7 +61,6 @@ function BalancesPage<B>({ title, beneficiaryNumber, colourKey, load, Row }: Bal
         message={tryAgainContactSupport}
         buttons={[ok]}
         asset="assets/images/no_data.png"
-        callback={() => close()}
       />
     );
   }

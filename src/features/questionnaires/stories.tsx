@@ -4,7 +4,7 @@ import { Nav, usePage } from '../../core/Nav';
 import type { KeyMap } from '../../core/records';
 import { BotWidget } from '../../kit/web/BotWidget';
 import { WebViewPage } from '../../kit/web/WebViewPage';
-import { type StoryActions, type StorySource, storedIds } from '../health-story';
+import { type HealthStoryBloc, type StorySource, storedIds } from '../health-story';
 import { botQuestionnaireAddress, botQuestionnaireName, completed, reportBotResponse } from './botQuestionnaire';
 import { memberFields } from './memberFields';
 import { saveBotAnswers } from './QuestionnaireResultsPage';
@@ -44,7 +44,7 @@ async function askedMember(): Promise<KeyMap> {
 }
 
 /** Opens the bot, or a plain web page for a questionnaire on another site. */
-async function answer(questionnaire: KeloQuestionnaire, bloc: StoryActions) {
+async function answer(questionnaire: KeloQuestionnaire, bloc: HealthStoryBloc) {
   const [url, title] = [questionnaire.url ?? '', questionnaire.title ?? ''];
   const name = botQuestionnaireName(url);
   if (!name) return WebViewPage.nav(title, url);

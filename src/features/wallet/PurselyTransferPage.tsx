@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { money } from '../../core/money';
-import { Nav, usePage } from '../../core/Nav';
+import { Nav } from '../../core/Nav';
 import { boldText, getColor, largeText, textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { ValueSlider } from '../../forms/pickers/ValueSlider';
@@ -72,18 +72,14 @@ const End = ({ amount = 0 }: { amount?: number }) => (
   <Text style={textStyleColor(KEY, 'color8')}>{money(Math.round(amount))}</Text>
 );
 
-function EmptyVault() {
-  const { close } = usePage();
-  return (
-    <AlertPage
-      title="Pursely empty"
-      message={'It looks like you might have used\nall your funds'}
-      buttons={[getString().ok]}
-      asset="assets/images/no_data.png"
-      callback={() => close()}
-    />
-  );
-}
+const EmptyVault = () => (
+  <AlertPage
+    title="Pursely empty"
+    message={'It looks like you might have used\nall your funds'}
+    buttons={[getString().ok]}
+    asset="assets/images/no_data.png"
+  />
+);
 
 const styles = StyleSheet.create({
   content: { gap: 30 },

@@ -3,7 +3,7 @@ import type { PurselyQuoteAdaptor } from '../../clients/administrator/wallet/Pur
 import { DateUtil } from '../../core/dates';
 import { icons } from '../../core/icons';
 import { money } from '../../core/money';
-import { Nav, usePage } from '../../core/Nav';
+import { Nav } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { ResultPage } from '../../forms/flow/ResultPage';
@@ -30,7 +30,6 @@ function monthOf(day: string): string {
 
 /** Shows the cost of the transfer. The next button moves the money. */
 export function PurselyTransferQuotationPage({ amount }: { amount: number }) {
-  const { close } = usePage();
   const [answer, askAgain] = useLoaded(PurselyBloc.calculateInstalment, amount, 'fresh');
   if (answer === 'loading') return <LoadingWidget />;
   if (typeof answer === 'string') {
@@ -42,13 +41,7 @@ export function PurselyTransferQuotationPage({ amount }: { amount: number }) {
   }
   if ('quote' in answer) return <Quote amount={amount} quote={answer.quote} />;
   return (
-    <AlertPage
-      title="Cannot process request"
-      message={answer.refusal}
-      buttons={[getString().ok]}
-      success={false}
-      callback={() => close()}
-    />
+    <AlertPage title="Cannot process request" message={answer.refusal} buttons={[getString().ok]} success={false} />
   );
 }
 

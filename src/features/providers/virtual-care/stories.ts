@@ -9,7 +9,7 @@ import { needed } from '../../../core/records';
 import { base64ToBytes } from '../../../core/utils';
 import { ImageViewPage } from '../../../kit/documents/ImageViewPage';
 import { PDFPage } from '../../../kit/documents/PDFPage';
-import type { StoryActions, StoryItem, StorySource } from '../../health-story';
+import type { HealthStoryBloc, StoryItem, StorySource } from '../../health-story';
 
 const PROVIDER = '/provider-details';
 
@@ -25,7 +25,7 @@ function openProvider({ consultation }: VcConsultation): Promise<unknown> {
   return Nav.push(`${PROVIDER}?${provider}`);
 }
 
-async function openDocument(file: SavedFile, bloc: StoryActions): Promise<void> {
+async function openDocument(file: SavedFile, bloc: HealthStoryBloc): Promise<void> {
   const bytes = await bloc.wait(async () => base64ToBytes(needed((await getDocumentData(file)).data, 'data')));
   if (!bytes) return;
   const name = file.fileType ?? '';
@@ -44,7 +44,7 @@ function tell(talk: VcConsultation): StoryItem {
   const documents = {
     title: `${files.length} Documents`,
     items: files.map(({ fileType }) => fileType?.split('.')[0] ?? ''),
-    callback: (bloc: StoryActions, pill: number) => files[pill] && openDocument(files[pill], bloc),
+    callback: (bloc: HealthStoryBloc, pill: number) => files[pill] && openDocument(files[pill], bloc),
   };
   return {
     title: fullName(examinerFirstName, examinerSurname),
