@@ -14,7 +14,7 @@ export interface HealthValue {
 export const parseNumber = (text: string): number | null =>
   /^\s*-?(\d+(\.\d*)?|\.\d+)\s*$/.test(text) ? Number(text) : null;
 
-/** The format that the health back ends expect: "82.0", "172.5". */
+/** The format that several back ends expect: "82.0", "172.5". */
 export const formatDecimal = (value: number): string => (Number.isInteger(value) ? value.toFixed(1) : String(value));
 
 /** The number for graphs and ratings. Of a blood pressure it is the upper one. */

@@ -1,4 +1,5 @@
 import { Config } from '../../core/config/Config';
+import { formatDecimal } from '../../core/HealthValue';
 import { type HttpFields, httpGet, query } from '../../core/http/http';
 import { environment } from '../../core/platform/environment';
 import { list, needed, nested, real, record, required, text, whole } from '../../core/records';
@@ -28,12 +29,11 @@ class PlaceDetails extends record({ result: required(nested(Place)) }) {}
 /** The position of the suburb in a geocoded address. */
 const SUBURB = 2;
 
-/** The service accepts "28.0", but not "28". */
-const degrees = (value: number): string => (Number.isInteger(value) ? value.toFixed(1) : String(value));
-
 /** The name of the place at a position. */
 export async function addressFromLatLng(latitude: number, longitude: number): Promise<Address> {
-  const about = `key=${query(environment.geocodingKey)}&latlng=${degrees(latitude)},${degrees(longitude)}`;
+  // The service accepts "28.0", but not "28".
+  const position = [latitude, longitude].map(formatDecimal).join();
+  const about = `key=${query(environment.geocodingKey)}&latlng=${position}`;
   const headers = Variables.primaryUser?.credentials;
   // A reply with a place is good, whatever its status.
   const reply = await httpGet(`${Config.baseApiUrl}/maps/api/geocode/json?${about}`, { headers });

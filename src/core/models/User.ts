@@ -51,8 +51,7 @@ export class User extends record({
   maritalStatus: text,
   firebaseToken: text,
 }) {
-  private graph: { user: KeyMap; appVersion?: string | null; os?: string } | null = null;
-  private readonly graphs = new Observer<KeyMap>({});
+  private readonly graph = new Observer<{ user?: KeyMap; appVersion?: string | null; os?: string }>({});
 
   /** Leaves out the push token, which belongs to the phone. */
   override toMap(): KeyMap {
@@ -72,14 +71,16 @@ export class User extends record({
 
   /** Sends a new value about this person to the web pages on the home page. They never get a secret. */
   updateGraph(key: string, value: unknown): void {
-    this.graph ??= { user: this.toMap() };
-    Object.assign(this.graph.user, { keloToken: '', password: '', [key]: value });
-    Object.assign(this.graph, { appVersion: Variables.appVersion, os: getOS() });
-    this.graphs.setValue(this.graph);
+    const { user = this.toMap() } = this.graph.latest;
+    this.graph.setValue({
+      user: { ...user, keloToken: '', password: '', [key]: value },
+      appVersion: Variables.appVersion,
+      os: getOS(),
+    });
   }
 
   listen(listener: (graph: KeyMap) => void): () => void {
-    return this.graphs.listen(listener);
+    return this.graph.listen(listener);
   }
 }
 

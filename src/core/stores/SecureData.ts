@@ -1,5 +1,5 @@
 import type { EventName } from '../log/EventName';
-import { LogUtils } from '../log/LogUtils';
+import { nullOnError } from '../log/nullOnError';
 import { isKeyMap, type KeyMap, parseJson, refuse } from '../records';
 import { uuid } from '../utils';
 import { entryKeys, withEntry } from './encryptedEntries';
@@ -25,38 +25,27 @@ export function readCollection(name: string, stored: string | null): Collection 
   );
 }
 
-const getCollection = (name: string): Promise<Collection> =>
+export const getCollection = (name: string): Promise<Collection> =>
   withEntry(name, async (entry) => readCollection(name, await entry.read()));
 
-/** Reports a failure under the operation's name and returns the given value instead. */
-async function reporting<T>(event: EventName, work: Promise<T>, otherwise: T): Promise<T> {
-  try {
-    return await work;
-  } catch (error) {
-    void LogUtils.log(event, error);
-    return otherwise;
-  }
-}
+/** Whether a change worked. A failure is reported under the event's name. */
+export const hasWorked = async (event: EventName, change: () => Promise<unknown>): Promise<boolean> =>
+  (await nullOnError(event, () => change().then(() => true))) ?? false;
 
 /** Returns whether the phone kept the change. */
-function changeCollection(event: EventName, name: string, change: (items: Collection) => unknown): Promise<boolean> {
-  const work = withEntry(name, async (entry) => {
-    const items = readCollection(name, await entry.read());
-    change(items);
-    await entry.write(JSON.stringify([...items]));
-    return true;
-  });
-  return reporting(event, work, false);
-}
+const changeCollection = (event: EventName, name: string, change: (items: Collection) => unknown): Promise<boolean> =>
+  hasWorked(event, () =>
+    withEntry(name, async (entry) => {
+      const items = readCollection(name, await entry.read());
+      change(items);
+      await entry.write(JSON.stringify([...items]));
+    }),
+  );
 
 /** The encrypted store, for texts and for collections of items under one key. */
 export const SecureData = {
   getData: (key: string): Promise<string | null> =>
-    reporting(
-      'get_data',
-      withEntry(key, (entry) => entry.read()),
-      null,
-    ),
+    nullOnError('get_data', () => withEntry(key, (entry) => entry.read())),
 
   /** Null removes the entry. The only operation here that can fail. */
   saveData: (key: string, value: string | null): Promise<void> => withEntry(key, (entry) => entry.write(value)),
@@ -64,20 +53,16 @@ export const SecureData = {
   /** Removes one entry, or all except those to keep. Returns whether that worked. */
   clearData({ key, notTheseKeys = [] }: Clearing = {}): Promise<boolean> {
     const kept = [...alwaysKept, ...notTheseKeys];
-    const clear = async () => {
+    return hasWorked('clear_data', async () => {
       const gone = key === undefined ? (await entryKeys()).filter((each) => !kept.includes(each)) : [key];
       await Promise.all(gone.map((each) => SecureData.saveData(each, null)));
-      return true;
-    };
-    return reporting('clear_data', clear(), false);
+    });
   },
 
-  getCollectionList: (name: string): Promise<KeyMap[]> =>
-    reporting(
-      'get_collection_list',
-      getCollection(name).then((items) => [...items.values()]),
-      [],
-    ),
+  async getCollectionList(name: string): Promise<KeyMap[]> {
+    const items = await nullOnError('get_collection_list', () => getCollection(name));
+    return [...(items?.values() ?? [])];
+  },
 
   /** Replaces the item with this key, or adds it at the end. A collection that can't be read stays unchanged. */
   saveCollectionItem: (name: string, item: KeyMap, { key = uuid() }: { key?: string } = {}): Promise<boolean> =>

@@ -1,9 +1,8 @@
 import type { EventName } from '../log/EventName';
-import { nullOnError } from '../log/nullOnError';
 import { type KeyMap, list, nested, required } from '../records';
 import { uuid } from '../utils';
 import { withEntry } from './encryptedEntries';
-import { type Collection, readCollection } from './SecureData';
+import { type Collection, getCollection, hasWorked, readCollection } from './SecureData';
 
 interface Item {
   id: string | null;
@@ -17,8 +16,8 @@ export function storedList<C extends ItemClass>(name: string, type: C) {
   const items = required(list(nested(type)));
 
   /** Returns whether the phone kept the change. If not, the list stays as it was. */
-  async function change(event: EventName, work: (kept: Collection) => void): Promise<boolean> {
-    const isKept = await nullOnError(event, () =>
+  const change = (event: EventName, work: (kept: Collection) => void): Promise<boolean> =>
+    hasWorked(event, () =>
       withEntry(name, async (entry) => {
         const before = await entry.read();
         const kept = readCollection(name, before);
@@ -28,16 +27,12 @@ export function storedList<C extends ItemClass>(name: string, type: C) {
           await entry.write(before).catch(() => {});
           throw refusal;
         });
-        return true;
       }),
     );
-    return isKept ?? false;
-  }
 
   return {
     /** Fails when the list can't be read, because that doesn't mean it is empty. */
-    all: (): Promise<InstanceType<C>[]> =>
-      withEntry(name, async (entry) => items.read([...readCollection(name, await entry.read()).values()], name)),
+    all: async (): Promise<InstanceType<C>[]> => items.read([...(await getCollection(name)).values()], name),
 
     /** Replaces the item with the same id. */
     save: (item: InstanceType<C>): Promise<boolean> =>
