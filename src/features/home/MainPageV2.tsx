@@ -26,17 +26,9 @@ const MIDDLE = 2;
 /** Left out here, because support has its own tab. */
 const LEFT = ['last_conversation'] as const;
 
-const isFeed = (path: string): boolean => path.includes('get/feed');
-
-const TabPage = ({ path }: { path: string }) => (
-  <PageErrorBoundary>
-    <Part path={path} />
-  </PageErrorBoundary>
-);
-
-function Part({ path }: { path: string }) {
+function TabPage({ path }: { path: string }) {
   if (path.includes('mainFeed')) return <DorvFeedWidget />;
-  if (isFeed(path)) return <DynamicWidgetsPage path={path} mode="normal" />;
+  if (path.includes('get/feed')) return <DynamicWidgetsPage path={path} mode="normal" />;
   return Nav.knows(path) ? <TablePage name={path} /> : <Page appBar={<AppBarWidget />} />;
 }
 
@@ -61,7 +53,14 @@ function MainPageV2() {
   };
   const views = opened.map((index) => {
     const path = tabs[index]?.path ?? '';
-    return { key: path, content: <TabPage path={path} /> };
+    return {
+      key: path,
+      content: (
+        <PageErrorBoundary>
+          <TabPage path={path} />
+        </PageErrorBoundary>
+      ),
+    };
   });
   return (
     <View style={[fill, { backgroundColor: colour('page') }]}>

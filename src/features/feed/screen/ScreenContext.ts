@@ -1,4 +1,4 @@
-import { createContext, useContext } from 'react';
+import { createContext } from 'react';
 
 /** Passed down to the controls of a screen. */
 interface Surroundings {
@@ -9,5 +9,3 @@ interface Surroundings {
 }
 
 export const ScreenContext = createContext<Surroundings>({ onDark: false, onTap: null });
-
-export const useScreenContext = (): Surroundings => useContext(ScreenContext);

@@ -1,14 +1,14 @@
-import { useEffect } from 'react';
+import { use, useEffect } from 'react';
 import { LogUtils } from '../../../core/log/LogUtils';
 import { Touchable } from '../../../kit/Touchable';
 import { usePrefetchActions } from '../../../kit/usePrefetch';
 import { grown, kinds } from './kinds';
 import type { Control } from './readScreen';
-import { ScreenContext, useScreenContext } from './ScreenContext';
+import { ScreenContext } from './ScreenContext';
 
 /** Renders a control and its children. */
 export function ScreenNode({ control }: { control: Control }) {
-  const surroundings = useScreenContext();
+  const surroundings = use(ScreenContext);
   const { kind, tap, children } = control;
   const { onTap } = surroundings;
   usePrefetchActions([tap]);

@@ -1,5 +1,5 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
-import { Children, type ComponentType, type ReactNode } from 'react';
+import { Children, type ComponentType, type ReactNode, use } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useTextScale } from '../../../core/platform/textScale';
 import {
@@ -21,7 +21,7 @@ import { ProgressSteps } from '../../../kit/ProgressSteps';
 import { Text } from '../../../kit/Text';
 import { usePicture } from '../../../kit/usePicture';
 import type { Control } from './readScreen';
-import { ScreenContext, useScreenContext } from './ScreenContext';
+import { ScreenContext } from './ScreenContext';
 
 const KEY = 'DynamicWidgetsPage';
 
@@ -33,7 +33,7 @@ interface Props {
 
 /** The text colour. */
 function useInk(isSoft = false): string {
-  const { onDark } = useScreenContext();
+  const { onDark } = use(ScreenContext);
   return getColor(KEY, onDark ? 'color5' : isSoft ? 'color8' : 'color7');
 }
 
@@ -76,7 +76,7 @@ function TextNode({ control }: Props) {
 
 /** Icon, texts and value of a card or an entry. */
 function Words({ control: { icon, title, text, value }, onPress }: Omit<Props, 'children'>) {
-  const { onDark } = useScreenContext();
+  const { onDark } = use(ScreenContext);
   const [ink, soft] = [useInk(), useInk(true)];
   return (
     <RowColumns
@@ -103,7 +103,7 @@ const grounds = new Map<string | null, Swatch>([
 ]);
 
 function CardNode({ control, onPress, children }: Props) {
-  const surroundings = useScreenContext();
+  const surroundings = use(ScreenContext);
   const ground = grounds.get(control.tone);
   return (
     <ScreenContext value={{ ...surroundings, onDark: ground !== undefined }}>
@@ -123,7 +123,7 @@ const EntryNode = ({ control, onPress, children }: Props) => (
 );
 
 function FigureNode({ control }: Props) {
-  const { onDark } = useScreenContext();
+  const { onDark } = use(ScreenContext);
   const [ink, soft] = [useInk(), useInk(true)];
   const isHuge = onDark || control.tone === 'strong';
   return (
@@ -158,7 +158,7 @@ function ImageNode({ control }: Props) {
 }
 
 function TrackNode({ control }: Props) {
-  const { onDark, onTap } = useScreenContext();
+  const { onDark, onTap } = use(ScreenContext);
   const stops = control.children.flatMap(({ text }) => text ?? []);
   return (
     <ProgressSteps stops={stops} reached={Number(control.value) || 0} onDark={onDark} isInButton={onTap === null} />
@@ -167,7 +167,7 @@ function TrackNode({ control }: Props) {
 
 /** Left out when it has no tap event. */
 function ButtonNode({ control: { text, look }, onPress }: Props) {
-  const { onDark } = useScreenContext();
+  const { onDark } = use(ScreenContext);
   if (!onPress || !text) return null;
   const Button = onDark ? WhiteOutlineButton : look === 'outline' ? PrimaryOutlineButton : WideButtonPrimarySolid;
   return (
