@@ -5,7 +5,7 @@ import { bytesToBase64 } from '../../core/utils';
 import { getString } from '../../core/Variables';
 import { RequestKind } from '../../forms/flow/RequestKind';
 import { useSubmit } from '../../forms/flow/useSubmit';
-import { getCroppedImage } from '../../forms/pictures';
+import { getCroppedImage } from '../../forms/pictures/getCroppedImage';
 import { ImageViewPage } from '../../kit/documents/ImageViewPage';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';

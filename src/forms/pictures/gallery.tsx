@@ -6,7 +6,7 @@ import { files, type LocalFile } from '../../core/platform/files';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import type { Example } from '../../kit/gallery/Example';
 import { Text } from '../../kit/Text';
-import { getCroppedImage } from '.';
+import { getCroppedImage } from './getCroppedImage';
 
 function Cropped() {
   const [picture, setPicture] = useState<LocalFile | null>(null);

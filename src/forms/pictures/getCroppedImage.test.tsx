@@ -3,7 +3,7 @@ import { Nav } from '../../core/Nav';
 import { pickers } from '../../core/platform/pickers';
 import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
-import { getCroppedImage } from '.';
+import { getCroppedImage } from './getCroppedImage';
 
 jest.mock('../../core/platform/pickers', () => ({ pickers: { picture: jest.fn() } }));
 

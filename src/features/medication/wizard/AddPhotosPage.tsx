@@ -3,7 +3,7 @@ import { fileToBase64 } from '../../../core/files/base64';
 import { nullOnError } from '../../../core/log/nullOnError';
 import { getString } from '../../../core/Variables';
 import type { StepProps } from '../../../forms/flow/Flow';
-import { getCroppedImage } from '../../../forms/pictures';
+import { getCroppedImage } from '../../../forms/pictures/getCroppedImage';
 import { OptionsWizardPage } from '../../../forms/wizard/OptionsWizardPage';
 import type { CourseAnswers } from './answers';
 

@@ -1,1 +1,0 @@
-export { getCroppedImage } from './getCroppedImage';
