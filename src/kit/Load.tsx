@@ -133,18 +133,12 @@ interface StateProps {
 /** Stands in for missing content: a skeleton, or why loading failed and a button to retry. */
 export function LoadState({ state, onRetry, text, onCancel }: StateProps) {
   if (state === 'loading') return <SkeletonRows text={text} onCancel={onCancel} />;
-  if (state === 'signed out') return <SignedOutState onRetry={onRetry} />;
+  if (state === 'signed out') return <SignedOutNotice onRetry={onRetry} />;
   return state === 'no connection' ? (
     <Offline onRetry={onRetry} onCancel={onCancel} />
   ) : (
     <LoadFailed onRetry={onRetry} />
   );
-}
-
-/** Loads again once she has signed in. */
-function SignedOutState({ onRetry }: { onRetry: () => void }) {
-  useOnChange(people, onRetry);
-  return <SignedOutNotice />;
 }
 
 function Offline({ onRetry, onCancel }: Pick<StateProps, 'onRetry' | 'onCancel'>) {

@@ -108,7 +108,7 @@ export function ResultPage(props: ResultProps) {
   if (!result) {
     return (
       <Page scrolls={false} flush appBar={<AppBarWidget title={title} />}>
-        <SendingWidget text={props.text ?? 'Sending your request'} onLeave={() => close()} />
+        <SendingWidget text={props.text ?? 'Sending your request'} />
       </Page>
     );
   }

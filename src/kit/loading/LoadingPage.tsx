@@ -55,7 +55,7 @@ export function LoadingPage({ children, task, cancellable, popOnCancel, atOnce }
           {cancellable && !(popOnCancel && task.isCommitted) ? (
             <LoadingWidget text={shown} isOver={text === null} onCancel={cancel} />
           ) : (
-            <SendingWidget atOnce={atOnce} text={shown} isOver={text === null} onLeave={() => close()} />
+            <SendingWidget atOnce={atOnce} text={shown} isOver={text === null} />
           )}
           <TapGuard />
         </View>

@@ -1,6 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { SIGN_IN_AGAIN, WHY_SIGNED_OUT } from '../../core/http/errorMessage';
 import { injected } from '../../core/injected';
+import { useOnChange } from '../../core/Observer';
+import { people } from '../../core/session';
 import { getString } from '../../core/Variables';
 import { LinkButton } from '../buttons/LinkButton';
 import { EmptySection } from './EmptySection';
@@ -18,11 +20,15 @@ export const SignedOut = () => (
   />
 );
 
-export const SignedOutNotice = () => (
-  <ScrollView contentContainerStyle={styles.notice}>
-    <SignedOut />
-  </ScrollView>
-);
+/** Replaces a whole page then, and loads again once she has signed in. */
+export function SignedOutNotice({ onRetry }: { onRetry: () => void }) {
+  useOnChange(people, onRetry);
+  return (
+    <ScrollView contentContainerStyle={styles.notice}>
+      <SignedOut />
+    </ScrollView>
+  );
+}
 
 /** Replaces what could not be loaded, with buttons to retry and to get help. */
 export function LoadFailed({ onRetry }: { onRetry?: () => void }) {
