@@ -263,8 +263,12 @@ export class App {
 
   /** Checks the current page for accessibility. */
   async isAccessible(): Promise<void> {
-    // An embedded site has a main landmark of its own.
-    const { violations } = await new AxeBuilder({ page: this.page }).disableRules('landmark-unique').analyze();
+    const axe = new AxeBuilder({ page: this.page })
+      // An embedded site has a main landmark of its own.
+      .disableRules('landmark-unique')
+      // Finds the same in half the time, but doesn't look into embedded sites.
+      .setLegacyMode(this.page.frames().length === 1);
+    const { violations } = await axe.analyze();
     expect(violations.map(({ id, nodes }) => [id, ...nodes.map((node) => node.html)])).toEqual([]);
     await expect(this.page.getByRole('heading', { level: 1 })).toHaveCount(1);
   }
