@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { type ComponentProps, useEffect, useEffectEvent } from 'react';
 import { AvatarConfig } from '../../clients/avatar/AvatarConfig';
 import type { RequestSpec } from '../../clients/avatar/avatar';
 import { SIGN_IN_AGAIN } from '../../core/http/errorMessage';
@@ -7,7 +7,6 @@ import { Nav } from '../../core/Nav';
 import type { KeyMap } from '../../core/records';
 import { getString } from '../../core/Variables';
 import { useRetryOnReturn } from '../../kit/loading/useRetryOnReturn';
-import { Avatar404 } from './Avatar404';
 import { AvatarCard } from './AvatarCard';
 import { AvatarCreate } from './AvatarCreate';
 import { AvatarDisplay } from './AvatarDisplay';
@@ -22,6 +21,13 @@ const host = AvatarConfig.fromMap({
   skinColor: 'skincolor_dark_brown',
   hair: 'hair_medium_5_afro_black',
 });
+
+const sadMan = AvatarConfig.fromMap({ ...firstLook.toMap(), gender: 'male' });
+
+/** Shown when the avatar can't be loaded. */
+const Avatar404 = (card: Omit<ComponentProps<typeof AvatarCard>, 'figure'>) => (
+  <AvatarCard figure={<AvatarFigure look={sadMan} mood="sad" height={NEAR} />} {...card} />
+);
 
 interface Props {
   spec: RequestSpec;
