@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { injected } from '../../core/injected';
 import { launchOutsideApp } from '../../core/launchOutsideApp';
-import { Nav, type PageName } from '../../core/Nav';
+import { Nav } from '../../core/Nav';
 import { boldText, getColor, largeText, mediumText, xlargeText } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
@@ -21,19 +21,15 @@ import { openApp } from './openApp';
 import { SoapRegistrationRedirect } from './SoapRegistrationRedirect';
 import { welcomeRoute } from './welcomeRoute';
 
-/** Starts the app if the page closes with a user. */
-async function enterBy(route: PageName): Promise<void> {
-  if (await Nav.push(route)) openApp();
-}
-
-function createAccount(): void {
-  if (isAdministratorSignIn()) void Nav.push('/soap-redirect', <SoapRegistrationRedirect />);
-  else void enterBy('/registration');
+async function createAccount(): Promise<void> {
+  if (isAdministratorSignIn()) await Nav.push('/soap-redirect', <SoapRegistrationRedirect />);
+  // The page closes with the new user.
+  else if (await Nav.push('/registration')) openApp();
 }
 
 function recoverDetails(): void {
   if (isAdministratorSignIn()) void launchOutsideApp('soap-reset', configuration().resetUrl ?? '');
-  else void enterBy('/forgot-password');
+  else void Nav.push('/forgot-password');
 }
 
 /** The first page without a sign-in. Some editions have their own. */
@@ -55,8 +51,10 @@ export function Entrance() {
         <Text heading={isLow ? 1 : 2} style={[largeText, boldText, styles.question, { color: white }]}>
           {text.haveWeMetBefore}
         </Text>
-        <WhiteOutlineButton isMain label={text.useExistingAccount} onPress={() => void enterBy('/login')} />
-        {(isOwn || registerUrl) && <WhiteOutlineButton label={text.createAnAccount} onPress={createAccount} />}
+        <WhiteOutlineButton isMain label={text.useExistingAccount} onPress={() => void Nav.push('/login')} />
+        {(isOwn || registerUrl) && (
+          <WhiteOutlineButton label={text.createAnAccount} onPress={() => void createAccount()} />
+        )}
         {(isOwn || resetUrl) && <WhiteOutlineButton label={text.iForgotMyDetails} onPress={recoverDetails} />}
         <Touchable label={text.support} onPress={injected.openSupport} style={styles.support}>
           <Text style={[mediumText, boldText, { color: white }]}>{text.support}</Text>
