@@ -36,7 +36,7 @@ const Locked = ({ reload }: SectionProps) => (
   >
     <PrimarySolidButton
       label="Capture results"
-      onPress={() => void Nav.push('/CaptureClinicalData', <CaptureClinicalData onRefresh={reload} />)}
+      onPress={() => void Nav.push('/CaptureClinicalData', <CaptureClinicalData />).then(reload)}
     />
   </NoDataSection>
 );

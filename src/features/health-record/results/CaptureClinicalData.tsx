@@ -1,12 +1,8 @@
-import ChevronLeft from 'lucide-react-native/icons/chevron-left';
 import { StyleSheet, View } from 'react-native';
-import { usePage } from '../../../core/Nav';
-import { boldText, colour, getColor, largeText } from '../../../core/style';
-import { getString } from '../../../core/Variables';
+import { boldText, colour, largeText } from '../../../core/style';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { WideButtonPrimaryOutline } from '../../../kit/buttons/WideButtonPrimaryOutline';
 import { Emblem } from '../../../kit/drawings/Emblem';
-import { IconButton } from '../../../kit/IconButton';
 import { Page } from '../../../kit/Page';
 import { Text } from '../../../kit/Text';
 import { captureValue } from './captureValue';
@@ -14,49 +10,23 @@ import { indicators } from './indicators';
 
 const choices = ['bmi', 'bloodpressure', 'glucose', 'cholesterol'] as const;
 
-interface Props {
-  /** Reloads the summary when the member leaves with the back arrow. */
-  onRefresh: () => void;
-}
-
 /** The choice of what to capture. It stays open, so that the member can add several values. */
-export function CaptureClinicalData({ onRefresh }: Props) {
-  const { close } = usePage();
-  const leave = () => {
-    onRefresh();
-    close();
-  };
-  return (
-    <Page
-      appBar={
-        <AppBarWidget
-          title="My Personal Health Record"
-          leading={
-            <IconButton
-              icon={ChevronLeft}
-              label={getString().back}
-              color={getColor('appBarWidget', 'color5')}
-              onPress={leave}
-            />
-          }
-        />
-      }
-    >
-      <View style={styles.head}>
-        <Text heading={2} style={[largeText, styles.centred]}>
-          {'Which Clinical results\n'}
-          <Text style={[largeText, boldText, { color: colour('main') }]}>would you like to capture?</Text>
-        </Text>
-        <Emblem asset="assets/images/no_data_images/qve_clinical_results_no_data.png" />
-      </View>
-      <View style={styles.choices}>
-        {choices.map((type) => (
-          <WideButtonPrimaryOutline key={type} label={indicators[type].title} onPress={() => void captureValue(type)} />
-        ))}
-      </View>
-    </Page>
-  );
-}
+export const CaptureClinicalData = () => (
+  <Page appBar={<AppBarWidget title="My Personal Health Record" />}>
+    <View style={styles.head}>
+      <Text heading={2} style={[largeText, styles.centred]}>
+        {'Which Clinical results\n'}
+        <Text style={[largeText, boldText, { color: colour('main') }]}>would you like to capture?</Text>
+      </Text>
+      <Emblem asset="assets/images/no_data_images/qve_clinical_results_no_data.png" />
+    </View>
+    <View style={styles.choices}>
+      {choices.map((type) => (
+        <WideButtonPrimaryOutline key={type} label={indicators[type].title} onPress={() => void captureValue(type)} />
+      ))}
+    </View>
+  </Page>
+);
 
 const styles = StyleSheet.create({
   head: { alignItems: 'center', gap: 30, paddingVertical: 10 },
