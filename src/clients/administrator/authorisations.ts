@@ -36,6 +36,5 @@ export const newAuthorisation = (request: FacilityAuthorisationRequest): Promise
   write(administratorAddress('authorisations', currentCode()), request.toClaim(ownNumber()), {
     event: 'new_authorisation',
     code: 'resultCode',
-    message: 'description',
     hasTraces: true,
   });

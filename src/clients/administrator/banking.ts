@@ -10,14 +10,12 @@ export const validateBankAccountDetails = (account: MemberBankAccount): Promise<
   write(membershipAddress('accounts', 'validate'), account, {
     event: 'validate_bank_account_details',
     code: 'either',
-    message: 'description',
   });
 
 export const newBankAccountDetails = (account: MemberBankAccount): Promise<Result> =>
   write(membershipAddress('accounts'), account, {
     event: 'new_bank_account_details',
     code: 'resultCode',
-    message: 'description',
   });
 
 export const getBankAccounts = (): Promise<BankingAccounts> =>
@@ -30,7 +28,6 @@ export const bankAccount = (details: BankAccountDetails): Promise<Result> =>
   write(membershipAddress('accounts'), details.toAccount(ownNumber()), {
     event: 'bank_account',
     code: 'either',
-    message: 'description',
     needsStatus200: true,
     mayBeSilent: true,
     withoutReason: 'Error',

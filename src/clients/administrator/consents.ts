@@ -77,7 +77,6 @@ async function update(beneficiaryNumber: DependantCode | null, policyRule: strin
   const result = await write(consentAddress('update'), bundle, {
     event: 'VeltConsent',
     code: 'either',
-    message: 'description',
     needsStatus200: true,
     mayBeSilent: true,
     withoutReason: 'Could not save consent',

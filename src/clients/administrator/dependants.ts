@@ -61,7 +61,6 @@ export function removeDependant(
   return write(membershipAddress('beneficiaries', 'terminate'), task, {
     event: 'remove_dependant',
     code: 'resultCode',
-    message: 'description',
     needsStatus200: true,
   });
 }
@@ -83,7 +82,6 @@ export function uploadVeltDocuments(
   return write(address, removeNullValues(bundle), {
     event: 'upload_velt_documents',
     code: 'resultCode',
-    message: 'description',
     needsStatus200: true,
   });
 }

@@ -36,7 +36,6 @@ export const updateUserDetails = (patient: KeyMap): Promise<Result> =>
   write(administratorAddress('memberships', currentCode(), 'update'), patient, {
     event: 'update_user_details',
     code: 'status',
-    message: 'description',
   });
 
 /** The towns that match a part of a suburb's name. */

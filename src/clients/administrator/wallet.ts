@@ -47,7 +47,7 @@ export async function moveMoneyFromVaultToWallet(amount: number): Promise<Result
   const result = await write(
     membershipAddress('vault'),
     { resourceType: 'Task', ...order },
-    { event: 'move_money_from_vault_to_wallet', code: 'status', message: 'description', needsStatus200: true },
+    { event: 'move_money_from_vault_to_wallet', code: 'status', needsStatus200: true },
   );
   return result.status === 'accepted'
     ? { status: 'accepted', message: "You've successfully transfered funds to your wallet." }

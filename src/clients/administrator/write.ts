@@ -17,8 +17,8 @@ interface Terms {
    * means accepted.
    */
   code: 'resultCode' | 'status' | 'either';
-  /** The field with the message for an accepted change. */
-  message: 'description' | 'referenceNo';
+  /** The field with the message for an accepted change, if it isn't "description". */
+  message?: 'referenceNo';
   /** Whether the HTTP status must be good too. */
   needsStatus200?: boolean;
   /** Whether a good HTTP status is enough when the reply has no envelope. */
@@ -94,7 +94,7 @@ async function readEnvelope(reply: HttpReply, terms: Terms): Promise<Result | nu
   const answer = await answerIn(terms.event, reply.text);
   const code = terms.code === 'either' ? (answer?.resultCode ?? answer?.status) : answer?.[terms.code];
   const isAccepted = code === 200 && (isGood || !terms.needsStatus200);
-  if (isAccepted) return { status: 'accepted', message: wording(answer?.[terms.message]) };
+  if (isAccepted) return { status: 'accepted', message: wording(answer?.[terms.message ?? 'description']) };
   if (terms.hasTraces && answer && Number(code) === 500) answer.stackTrace = null;
   const refusal = refusalIn(answer, reply, code);
   return refusal && refused(refusal.reason, terms.withoutReason);
