@@ -2,20 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { LinkButton } from '../kit/buttons/LinkButton';
 import { Text } from '../kit/Text';
 
-export interface DraftNoticeProps {
-  /** The page was opened with a draft. */
-  isRestored: boolean;
-  startAgain: () => void;
-}
-
 /** Says that the answers come from an earlier try, and offers to start again. */
-export const DraftNotice = ({ isRestored, startAgain }: DraftNoticeProps) =>
-  isRestored && (
-    <View style={styles.line}>
-      <Text style={styles.words}>We kept your answers from last time.</Text>
-      <LinkButton label="Start again" onPress={startAgain} />
-    </View>
-  );
+export const DraftNotice = ({ startAgain }: { startAgain: () => void }) => (
+  <View style={styles.line}>
+    <Text style={styles.words}>We kept your answers from last time.</Text>
+    <LinkButton label="Start again" onPress={startAgain} />
+  </View>
+);
 
 const styles = StyleSheet.create({
   line: {

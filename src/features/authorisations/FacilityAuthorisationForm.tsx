@@ -4,7 +4,6 @@ import type { DependantCode } from '../../core/memberNumber';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
-import { DraftNotice } from '../../forms/DraftNotice';
 import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
@@ -78,7 +77,7 @@ export function FacilityAuthorisationForm({ beneficiaryNumber, told, keep, draft
     <Page isForm appBar={<AppBarWidget title="Authorisations" />}>
       <StepTitleWidget step={0} title="Request facility authorisation" />
       <Patient code={beneficiaryNumber} space={15} />
-      <DraftNotice {...draftNotice} />
+      {draftNotice}
       <CustomForm
         fields={fields}
         initialValues={told.answers}

@@ -1,7 +1,7 @@
+import type { ReactNode } from 'react';
 import type { Doctor, Hospital } from '../../clients/administrator/lookups/AdmittingProvider';
 import type { DependantCode } from '../../core/memberNumber';
 import type { Answers } from '../../forms/checkFields';
-import type { DraftNoticeProps } from '../../forms/DraftNotice';
 
 /** The draft: the answers so far, and the practices behind the names in the form. */
 export interface Draft {
@@ -15,5 +15,5 @@ export interface FormProps {
   beneficiaryNumber: DependantCode;
   told: Draft;
   keep: (told: Partial<Draft>) => void;
-  draftNotice: DraftNoticeProps;
+  draftNotice: ReactNode;
 }

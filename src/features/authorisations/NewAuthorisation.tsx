@@ -51,10 +51,13 @@ const medicine = new RequestKind(
 function useForm<A extends object>(request: RequestKind<A>, beneficiaryNumber: DependantCode, message?: string) {
   const { close } = usePage();
   const { task, send } = useSubmit(request);
-  const { draft, keep, forget, draftNotice } = useDraft<Draft>(`authorisation ${request.name} ${beneficiaryNumber}`, {
-    answers: {},
-    medicines: [],
-  });
+  const { draft, keep, forget, formKey, draftNotice } = useDraft<Draft>(
+    `authorisation ${request.name} ${beneficiaryNumber}`,
+    {
+      answers: {},
+      medicines: [],
+    },
+  );
   const save = async (answers: A) => {
     const result = await send(answers);
     if (!result) return;
@@ -62,22 +65,20 @@ function useForm<A extends object>(request: RequestKind<A>, beneficiaryNumber: D
     await AlertPage.show('Success', message ?? result.message ?? 'Your request has arrived', [getString().ok]);
     close();
   };
-  // "Start again" changes the key, which empties the form.
-  const key = String(draftNotice.isRestored);
-  return { task, save, key, form: { beneficiaryNumber, told: draft, keep, draftNotice } };
+  return { task, save, formKey, form: { beneficiaryNumber, told: draft, keep, draftNotice } };
 }
 
 function NewStay({ beneficiaryNumber }: Pick<Props, 'beneficiaryNumber'>) {
-  const { task, save, key, form } = useForm(hospitalStay, beneficiaryNumber);
+  const { task, save, formKey, form } = useForm(hospitalStay, beneficiaryNumber);
   return (
     <LoadingPage task={task}>
-      <FacilityAuthorisationForm key={key} {...form} save={save} />
+      <FacilityAuthorisationForm key={formKey} {...form} save={save} />
     </LoadingPage>
   );
 }
 
 function NewMedicine({ beneficiaryNumber }: Pick<Props, 'beneficiaryNumber'>) {
-  const { task, save, key, form } = useForm(medicine, beneficiaryNumber, SUBMITTED);
+  const { task, save, formKey, form } = useForm(medicine, beneficiaryNumber, SUBMITTED);
   const send = async (answers: KeyMap) => {
     const file = await askForDocument();
     if (file === 'back') return;
@@ -86,7 +87,7 @@ function NewMedicine({ beneficiaryNumber }: Pick<Props, 'beneficiaryNumber'>) {
   };
   return (
     <LoadingPage task={task}>
-      <MedicineAuthorisationRequestPage key={key} {...form} onDone={send} />
+      <MedicineAuthorisationRequestPage key={formKey} {...form} onDone={send} />
     </LoadingPage>
   );
 }

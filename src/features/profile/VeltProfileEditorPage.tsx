@@ -9,7 +9,6 @@ import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
-import { DraftNotice } from '../../forms/DraftNotice';
 import { RequestKind } from '../../forms/flow/RequestKind';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { useDraft } from '../../forms/useDraft';
@@ -53,7 +52,7 @@ export function VeltProfileEditorPage({ details, kind }: Props) {
   const { close } = usePage();
   const { task, send } = useSubmit(newAddress, { text: getString().saving });
   useEffect(() => void logPath(VeltProfileEditorPage.path), []);
-  const { draft, keep, forget, draftNotice } = useDraft(`address ${kind}`, details.toMap() as Answers);
+  const { draft, keep, forget, formKey, draftNotice } = useDraft(`address ${kind}`, details.toMap() as Answers);
 
   const submit = async (answers: Answers) => {
     const [line = '', place = ''] = fields[kind].map(({ name }) => answers[name]);
@@ -72,14 +71,8 @@ export function VeltProfileEditorPage({ details, kind }: Props) {
         isForm
         appBar={<AppBarWidget title="Address" backgroundColor={getColor('VeltProfileEditorPage', 'color1')} />}
       >
-        <DraftNotice {...draftNotice} />
-        <CustomForm
-          key={String(draftNotice.isRestored)}
-          fields={fields[kind]}
-          initialValues={draft}
-          buttonText="Next"
-          callback={submit}
-        />
+        {draftNotice}
+        <CustomForm key={formKey} fields={fields[kind]} initialValues={draft} buttonText="Next" callback={submit} />
       </Page>
     </LoadingPage>
   );

@@ -7,7 +7,6 @@ import { boldText, largeText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
-import { DraftNotice } from '../../forms/DraftNotice';
 import { accountTypes, formTables } from '../../forms/formTables';
 import { useDraft } from '../../forms/useDraft';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -22,7 +21,7 @@ export const NEW_ACCOUNT = '/pursely-add-new-bank-account' as Asking<string>;
 export function PurselyAddNewAccount() {
   const { close } = usePage(NEW_ACCOUNT);
   const { task, save } = useAccountSaving();
-  const { draft, keep, forget, draftNotice } = useDraft<Answers>('new wallet account', {});
+  const { draft, keep, forget, formKey, draftNotice } = useDraft<Answers>('new wallet account', {});
   useEffect(() => void logPath('/pursely-add-new-bank-account'), []);
   const { purselyName, purselyCompleteDetailsToProceed, done } = getString();
   const submit = async (answers: Answers) => {
@@ -35,9 +34,9 @@ export function PurselyAddNewAccount() {
   return (
     <LoadingPage task={task}>
       <Page isForm appBar={<AppBarWidget title={purselyName} />}>
-        <DraftNotice {...draftNotice} />
+        {draftNotice}
         <CustomForm
-          key={String(draftNotice.isRestored)}
+          key={formKey}
           initialValues={draft}
           header={
             <Text heading={2} style={[largeText, boldText, { marginBottom: 20 }]}>

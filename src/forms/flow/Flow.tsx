@@ -174,7 +174,7 @@ export function FlowStart<A extends object>({ flow, known, draft = '' }: StartPr
       key={String(isRestored)}
       open={open}
       name={first}
-      notice={<DraftNotice isRestored={isRestored} startAgain={startAgain} />}
+      notice={isRestored && <DraftNotice startAgain={startAgain} />}
     />
   );
 }

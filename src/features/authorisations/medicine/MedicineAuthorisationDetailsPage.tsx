@@ -3,7 +3,6 @@ import type { FormEntry } from '../../../core/models/FormEntry';
 import { type Asking, usePage } from '../../../core/Nav';
 import { CustomForm } from '../../../forms/CustomForm';
 import type { Answers } from '../../../forms/checkFields';
-import { DraftNotice } from '../../../forms/DraftNotice';
 import { useDraft } from '../../../forms/useDraft';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
@@ -21,7 +20,7 @@ const fields: readonly FormEntry[] = [
 /** One medicine of a request. Closes with the answers. */
 export function MedicineAuthorisationDetailsPage({ beneficiaryNumber }: { beneficiaryNumber: DependantCode }) {
   const { close } = usePage(MEDICINE_DETAILS);
-  const { draft, keep, forget, draftNotice } = useDraft<Answers>(`medicine ${beneficiaryNumber}`, {});
+  const { draft, keep, forget, formKey, draftNotice } = useDraft<Answers>(`medicine ${beneficiaryNumber}`, {});
   const isComplete = fields.every(({ name }) => draft[name]);
   const save = () => {
     if (!isComplete) return;
@@ -35,15 +34,8 @@ export function MedicineAuthorisationDetailsPage({ beneficiaryNumber }: { benefi
       pinned={isComplete && <WideButtonPrimarySolid label="Save and continue" onPress={save} />}
     >
       <Patient code={beneficiaryNumber} space={15} />
-      <DraftNotice {...draftNotice} />
-      <CustomForm
-        key={String(draftNotice.isRestored)}
-        autofocus
-        fields={fields}
-        initialValues={draft}
-        callback={save}
-        onDataChanged={keep}
-      />
+      {draftNotice}
+      <CustomForm key={formKey} autofocus fields={fields} initialValues={draft} callback={save} onDataChanged={keep} />
     </Page>
   );
 }

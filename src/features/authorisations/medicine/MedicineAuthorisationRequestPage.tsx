@@ -3,7 +3,6 @@ import type { FormEntry } from '../../../core/models/FormEntry';
 import { Nav } from '../../../core/Nav';
 import type { KeyMap } from '../../../core/records';
 import { CustomForm } from '../../../forms/CustomForm';
-import { DraftNotice } from '../../../forms/DraftNotice';
 import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { WideButtonPrimaryOutline } from '../../../kit/buttons/WideButtonPrimaryOutline';
@@ -77,7 +76,7 @@ export function MedicineAuthorisationRequestPage({ beneficiaryNumber, told, keep
       }
     >
       <Patient code={beneficiaryNumber} space={15} />
-      <DraftNotice {...draftNotice} />
+      {draftNotice}
       <CustomForm fields={fields} initialValues={answers} onDataChanged={(answers) => keep({ answers })} />
       <DeletableListWidget
         items={medicines.map(({ medicationName = '' }) => medicationName)}

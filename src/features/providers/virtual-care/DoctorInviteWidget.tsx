@@ -4,7 +4,6 @@ import { usePage } from '../../../core/Nav';
 import { getColor } from '../../../core/style';
 import { getString } from '../../../core/Variables';
 import type { Answers } from '../../../forms/checkFields';
-import { DraftNotice } from '../../../forms/DraftNotice';
 import { RequestKind } from '../../../forms/flow/RequestKind';
 import { useSubmit } from '../../../forms/flow/useSubmit';
 import { formTables } from '../../../forms/formTables';
@@ -23,7 +22,7 @@ export function DoctorInviteWidget({ initialValues }: { initialValues?: Answers 
   const { close } = usePage();
   const text = getString();
   const { task, send } = useSubmit(doctorInvite, { refusal: text.tryAgain, text: text.loading });
-  const { draft, keep, forget, draftNotice } = useDraft<Answers>('doctor invite', initialValues ?? {});
+  const { draft, keep, forget, formKey, draftNotice } = useDraft<Answers>('doctor invite', initialValues ?? {});
   const invite = async (doctor: Answers) => {
     keep(doctor);
     if (!(await send(doctor))) return;
@@ -40,9 +39,9 @@ export function DoctorInviteWidget({ initialValues }: { initialValues?: Answers 
           <AppBarWidget title={text.inviteYourDoctor} backgroundColor={getColor('DoctorInviteWidget', 'color1')} />
         }
       >
-        <DraftNotice {...draftNotice} />
+        {draftNotice}
         <WizardPage
-          key={String(draftNotice.isRestored)}
+          key={formKey}
           pages={[
             { title: text.inviteYourDoctor, description: text.doctorDetails, forms: formTables().doctorInviteFields },
           ]}

@@ -1,9 +1,11 @@
 import { useRef, useState } from 'react';
+import { DraftNotice } from './DraftNotice';
 import { saveDraft, savedDraft } from './drafts';
 
 /**
  * Keeps what the member fills in on a single page as a draft, until it is sent (`forget`) or she starts again, which
- * `DraftNotice` offers. `about` names the subject and the person it is for.
+ * `draftNotice` offers. `about` names the subject and the person it is for.
+ * Give `formKey` to the form as its `key`: it changes when she starts again, which empties the form.
  */
 export function useDraft<T extends object>(about: string, begun: T) {
   const [draft, setDraft] = useState(() => savedDraft<T>(about) ?? begun);
@@ -22,5 +24,6 @@ export function useDraft<T extends object>(about: string, begun: T) {
     setDraft(begun);
     setRestored(false);
   };
-  return { draft, keep, forget, draftNotice: { isRestored, startAgain } };
+  const draftNotice = isRestored && <DraftNotice startAgain={startAgain} />;
+  return { draft, keep, forget, formKey: String(isRestored), draftNotice };
 }
