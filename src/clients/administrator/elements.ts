@@ -1,4 +1,4 @@
-import { list, moment, nested, record, text } from '../../core/records';
+import { type Kind, list, moment, nested, record, required, text } from '../../core/records';
 
 // What many of the administrator's records are made of.
 
@@ -20,3 +20,11 @@ export class CodedType extends record({ coding: list(nested(Coding)) }) {}
 export class CodingInWords extends record({ system: text, code: text, display: text }) {}
 
 export class Patient extends record({ reference: text, identifier: nested(Identifier), display: text }) {}
+
+/** The fields of a list. A reply without `entry` doesn't mean that there is nothing. */
+export const listOf = <T>(entry: Kind<T>) => ({
+  resourceType: text,
+  meta: nested(Meta),
+  type: text,
+  entry: required(list(entry)),
+});

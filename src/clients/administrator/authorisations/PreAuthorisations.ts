@@ -1,5 +1,5 @@
 import { list, nested, record, required, text } from '../../../core/records';
-import { CodedType, Meta, Patient, RegisteredNumber } from '../elements';
+import { CodedType, listOf, Patient, RegisteredNumber } from '../elements';
 
 class Resource extends record({
   resourceType: text,
@@ -13,12 +13,7 @@ class Resource extends record({
 class Entry extends record({ resource: required(nested(Resource)) }) {}
 
 /** The authorised hospital stays of one beneficiary. */
-export class PreAuthorisations extends record({
-  resourceType: text,
-  meta: nested(Meta),
-  type: text,
-  entry: required(list(nested(Entry))),
-}) {}
+export class PreAuthorisations extends record(listOf(nested(Entry))) {}
 
 /** One row of the list. */
 export interface Authorisation {

@@ -1,6 +1,6 @@
 import { environment } from '../../../core/platform/environment';
-import { list, moment, nested, record, required, text } from '../../../core/records';
-import { CodingInWords, Identifier, Meta, RegisteredNumber } from '../elements';
+import { list, moment, nested, record, text } from '../../../core/records';
+import { CodingInWords, Identifier, listOf, Meta, RegisteredNumber } from '../elements';
 import { BankAcc } from './BankAccountDetails';
 
 class ResourceType extends record({ coding: list(nested(CodingInWords)) }) {}
@@ -71,9 +71,4 @@ export class Entry extends record({ resource: nested(Resource) }) {
 }
 
 /** The bank accounts of a membership. */
-export class BankingAccounts extends record({
-  resourceType: text,
-  meta: nested(Meta),
-  type: text,
-  entry: required(list(nested(Entry))),
-}) {}
+export class BankingAccounts extends record(listOf(nested(Entry))) {}

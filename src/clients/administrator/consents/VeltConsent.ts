@@ -1,6 +1,5 @@
-import { list, moment, nested, plain, record, required, text } from '../../../core/records';
-
-const meta = plain({ versionId: text, lastUpdated: moment });
+import { list, nested, plain, record, text } from '../../../core/records';
+import { listOf, Meta } from '../elements';
 
 class Item extends record({
   linkId: text,
@@ -20,7 +19,7 @@ class Item extends record({
 /** A policy that members accept or refuse by answering its questions. */
 export class Policy extends record({
   resourceType: text,
-  meta,
+  meta: nested(Meta),
   name: text,
   title: text,
   status: text,
@@ -28,9 +27,4 @@ export class Policy extends record({
 }) {}
 
 /** All policies of the scheme. */
-export class VeltConsent extends record({
-  resourceType: text,
-  meta,
-  type: text,
-  entry: required(list(plain({ resource: nested(Policy) }))),
-}) {}
+export class VeltConsent extends record(listOf(plain({ resource: nested(Policy) }))) {}

@@ -1,4 +1,5 @@
-import { list, moment, plain, record, required, text, type ValueOf } from '../../../core/records';
+import { list, moment, plain, record, text, type ValueOf } from '../../../core/records';
+import { listOf } from '../elements';
 
 /** The administrator's values for the state of a consent, and for the answer to a question. */
 export const VeltConsentStates = {
@@ -31,12 +32,7 @@ const consent = plain({
 export type Consent = NonNullable<ValueOf<typeof consent>>;
 
 /** One beneficiary's answers to the scheme's policies. */
-export class VeltUserConsent extends record({
-  resourceType: text,
-  meta,
-  type: text,
-  entry: required(list(plain({ resource: consent }))),
-}) {
+export class VeltUserConsent extends record(listOf(plain({ resource: consent }))) {
   /** By policy. If there are several answers, the last one counts. */
   getConsents(status: Status): Map<string, Consent> {
     const consents = this.entry.flatMap(({ resource }) => resource ?? []);

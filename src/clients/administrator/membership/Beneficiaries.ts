@@ -1,6 +1,6 @@
 import { type DependantCode, dependantCode } from '../../../core/memberNumber';
 import { flag, list, nested, record, required, text } from '../../../core/records';
-import { Meta } from '../elements';
+import { listOf } from '../elements';
 import { sentenceCase } from './sentenceCase';
 
 class Name extends record({ family: sentenceCase, given: list(sentenceCase), prefix: list(text) }) {}
@@ -22,12 +22,7 @@ class Resource extends record({
 class Entry extends record({ fullUrl: text, resource: required(nested(Resource)) }) {}
 
 /** The family with their names. */
-export class Beneficiaries extends record({
-  resourceType: text,
-  meta: nested(Meta),
-  type: text,
-  entry: required(list(nested(Entry))),
-}) {
+export class Beneficiaries extends record(listOf(nested(Entry))) {
   /** Sorted by beneficiary number, the principal member first. This sorts `entry` itself. */
   getList(): Entry[] {
     const number = ({ resource }: Entry): number => Number(resource.id);

@@ -1,6 +1,6 @@
 import { type DependantCode, dependantCode } from '../../../core/memberNumber';
-import { list, moment, nested, record, required, text } from '../../../core/records';
-import { Meta, RegisteredNumber } from '../elements';
+import { list, moment, nested, record, text } from '../../../core/records';
+import { listOf, RegisteredNumber } from '../elements';
 
 class Subscriber extends record({ reference: text, display: text }) {}
 
@@ -35,12 +35,7 @@ class Resource extends record({
 export class Entry extends record({ resource: nested(Resource) }) {}
 
 /** The family's cover: one entry for each beneficiary. */
-export class Coverage extends record({
-  resourceType: text,
-  meta: nested(Meta),
-  type: text,
-  entry: required(list(nested(Entry))),
-}) {
+export class Coverage extends record(listOf(nested(Entry))) {
   entryOf(beneficiaryNumber: DependantCode | null): Entry | null {
     return this.entry.find(({ resource }) => resource?.id === beneficiaryNumber) ?? null;
   }
