@@ -16,12 +16,11 @@ import { VeltProviderSelector } from './VeltProviderSelector';
 
 /** Allows today and the rest of this year. */
 const coming = { type: 'date', yearRange: [0, 0], allowPastYears: false, allowFutureYears: true } as const;
-const typed = { type: 'freeText', textCapitalization: 'none' } as const;
 
 /** Practices are picked on a search page. `keep` receives them whole, because the request needs their numbers. */
 const fieldsFor = (keep: FormProps['keep']): FormEntry[] => [
   {
-    ...typed,
+    type: 'freeText',
     label: 'Facility name',
     name: 'facilityName',
     hint: 'Ex. Wilgers',
@@ -29,7 +28,7 @@ const fieldsFor = (keep: FormProps['keep']): FormEntry[] => [
     callback: () => choosePractice(VeltFacilitySelector.choose(), (facility) => keep({ facility })),
   },
   {
-    ...typed,
+    type: 'freeText',
     label: 'Provider name',
     name: 'providerName',
     hint: 'Please enter the name of the doctor',
@@ -37,7 +36,7 @@ const fieldsFor = (keep: FormProps['keep']): FormEntry[] => [
     callback: () => choosePractice(VeltProviderSelector.choose(), (provider) => keep({ provider })),
   },
   {
-    ...typed,
+    type: 'freeText',
     label: 'Please enter Procedure codes \nand ICD-10 codes',
     name: 'issue',
     hint: 'Describe help needed',
@@ -51,7 +50,7 @@ const fieldsFor = (keep: FormProps['keep']): FormEntry[] => [
   },
   { ...coming, label: 'Discharge date', name: 'hospitalisationToDate', hint: 'Discharge date' },
   { ...coming, label: 'Date of procedure', name: 'treatmentDate', hint: 'Date of procedure' },
-  { ...typed, label: 'Additional notes', name: 'notes', hint: "Anything else you'd like to add?" },
+  { type: 'freeText', label: 'Additional notes', name: 'notes', hint: "Anything else you'd like to add?" },
 ];
 
 const requestOf = (answers: Answers, { facility, provider }: FormProps['told'], beneficiaryNumber: DependantCode) =>

@@ -6,13 +6,7 @@ import { type Asking, Nav } from '../../core/Nav';
 import { PracticeSearch } from './PracticeSearch';
 
 const fields: readonly FormEntry[] = [
-  {
-    label: 'Enter facility name',
-    name: 'searchString',
-    hint: 'Enter facility name',
-    type: 'text',
-    textCapitalization: 'none',
-  },
+  { label: 'Enter facility name', name: 'searchString', hint: 'Enter facility name', type: 'text' },
 ];
 
 export const VeltFacilitySelector = () => (

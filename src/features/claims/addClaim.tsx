@@ -117,7 +117,6 @@ function AddClaimDocumentsPage({ answers, keep }: StepProps<Answers>) {
         allowMultiple
         name="documents"
         selectedLabel="Selected documents"
-        validationText="This document is required."
         initialFiles={documents}
         onChanged={keep}
       />

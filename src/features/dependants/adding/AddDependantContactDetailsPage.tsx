@@ -48,7 +48,6 @@ export function AddDependantContactDetailsPage({ answers, keep, text }: StepProp
         {...text('physicalAddressLine2')}
         label="Street address"
         hint="Street address, e.g. 123 Main Street"
-        inputType="text"
       />
       <Text style={[mediumText, boldText]}>Postal address</Text>
       <ToggleWidget
@@ -65,7 +64,6 @@ export function AddDependantContactDetailsPage({ answers, keep, text }: StepProp
             {...text('postalAddressLine2')}
             label="Address line"
             hint="Address line, e.g. 123 Main Street"
-            inputType="text"
           />
         </View>
       </ToggleWidget>
@@ -98,7 +96,6 @@ function TownSearch({ label, town, onFound }: TownProps) {
               name="town"
               label={label}
               hint="Search town"
-              inputType="text"
               onChanged={({ town: typed = '' }) => setSearchText(typed.trim())}
             />
           </WizardForm>

@@ -23,7 +23,7 @@ export function AddDependantPersonalDetailsPage({ answers, text, date }: StepPro
   const isOverlooked = !birthDate && answers.dateOfBirth !== undefined;
   return (
     <StepPage title="Add a depandant" heading="Dependant's personal details">
-      <FormTextBoxWidget required {...text('idNumber')} label={ID_LABEL} hint={ID_LABEL} inputType="text" />
+      <FormTextBoxWidget required {...text('idNumber')} label={ID_LABEL} hint={ID_LABEL} />
       <View style={isLarge ? styles.stack : styles.row}>
         <View style={!isLarge && styles.title}>
           <FormDropdownWidget
@@ -35,10 +35,10 @@ export function AddDependantPersonalDetailsPage({ answers, text, date }: StepPro
           />
         </View>
         <View style={!isLarge && styles.name}>
-          <FormTextBoxWidget required {...text('name')} label="First name(s)" hint="Enter names" inputType="text" />
+          <FormTextBoxWidget required {...text('name')} label="First name(s)" hint="Enter names" />
         </View>
       </View>
-      <FormTextBoxWidget required {...text('surname')} label="Surname" hint="Enter Surname" inputType="text" />
+      <FormTextBoxWidget required {...text('surname')} label="Surname" hint="Enter Surname" />
       <FormDropdownWidget required {...text('race')} label="Race" hint="Select race" options={Object.keys(raceMap)} />
       <FormDropdownWidget
         required

@@ -12,8 +12,8 @@ export function AddDependantPreviousMedicalAidDetailsPage({ answers, keep, text,
   return (
     <StepPage heading="Previous medical aid details">
       <YesNo answer={answers.hasPreviousCover} onChanged={(hasPreviousCover) => keep({ hasPreviousCover })}>
-        <FormTextBoxWidget required {...text('previousScheme')} label={NAME} hint={NAME} inputType="text" />
-        <FormTextBoxWidget required {...text('previousMemberNumber')} label={NUMBER} hint={NUMBER} inputType="text" />
+        <FormTextBoxWidget required {...text('previousScheme')} label={NAME} hint={NAME} />
+        <FormTextBoxWidget required {...text('previousMemberNumber')} label={NUMBER} hint={NUMBER} />
         <FormDatePickerWidget {...date('previousCoverStartDate')} label="Medical Aid StartDate" />
         <FormDatePickerWidget {...date('previousCoverEndDate')} label="Medical Aid EndDate" />
       </YesNo>
