@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { type ComponentProps, type ReactNode, useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { CallFailure, type FailureReason } from '../core/http/http';
 import { onInvalidate, useRefetch } from '../core/invalidate';
 import { isMissingCode } from '../core/isMissingCode';
@@ -121,13 +121,9 @@ export function useIsLate(isWaiting: boolean): boolean {
   return isWaiting && isLate;
 }
 
-interface StateProps {
+interface StateProps extends ComponentProps<typeof SkeletonRows> {
   state: Missing;
   onRetry: () => void;
-  /** Says what is loading. */
-  text?: string;
-  /** Adds a cancel button. */
-  onCancel?: () => void;
 }
 
 /** Stands in for missing content: a skeleton, or why loading failed and a button to retry. */

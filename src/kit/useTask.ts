@@ -28,8 +28,7 @@ export class Task {
   };
 
   /** Runs a task that can't be undone. Cancelling hides the spinner; the result is still reported. */
-  readonly commit = <T>(work: Work<T>, text = getString().loading): Promise<T> =>
-    forMember(() => this.waitFor(work, text, true));
+  readonly commit = <T>(work: Work<T>, text?: string): Promise<T> => forMember(() => this.waitFor(work, text, true));
 
   private async waitFor<T>(work: Work<T>, text = getString().loading, isCommitted = false): Promise<T> {
     this.isCommitted = isCommitted;

@@ -1,19 +1,14 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Overlay } from '../../kit/Overlay';
 
-interface Props {
-  /** For screen readers. */
-  label: string;
+interface Props extends Omit<ComponentProps<typeof Overlay>, 'style' | 'shade'> {
   background: string;
-  /** Called for Escape, "back" and a tap beside the dialog. */
-  onDismiss: () => void;
-  children: ReactNode;
 }
 
 /** A dialog in the middle of the screen. */
-export const DialogFrame = ({ label, background, onDismiss, children }: Props) => (
-  <Overlay label={label} onDismiss={onDismiss} style={styles.centred}>
+export const DialogFrame = ({ background, children, ...overlay }: Props) => (
+  <Overlay {...overlay} style={styles.centred}>
     <View style={[styles.box, { backgroundColor: background }]}>
       <ScrollView keyboardShouldPersistTaps="handled">{children}</ScrollView>
     </View>

@@ -1,17 +1,12 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ComponentProps, useEffect, useRef } from 'react';
 import { type HostInstance, type KeyDownEvent, Platform, View } from 'react-native';
 import { usePage } from '../../core/Nav';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
 import { fill } from '../../kit/theme/layout';
 
-interface Props {
+interface Props extends Pick<ComponentProps<typeof Page>, 'background' | 'scrolls' | 'centred' | 'children'> {
   title: string;
-  background?: string;
-  /** False when the children scroll by themselves. */
-  scrolls?: boolean;
-  centred?: boolean;
-  children: ReactNode;
 }
 
 /** In a browser, focuses the page unless one of its controls has the focus already. */
@@ -25,7 +20,7 @@ function useFocusOnPage() {
 }
 
 /** A page whose result is the member's choice. Escape closes it without a result, like "back". */
-export function PickerPage({ title, children, ...page }: Props) {
+export function PickerPage({ title, ...page }: Props) {
   const { close } = usePage();
   const frame = useFocusOnPage();
   const leave = ({ nativeEvent: { key }, target }: KeyDownEvent) => {
@@ -34,9 +29,7 @@ export function PickerPage({ title, children, ...page }: Props) {
   };
   return (
     <View ref={frame} tabIndex={-1} onKeyDownCapture={leave} style={fill}>
-      <Page appBar={<AppBarWidget title={title} />} {...page}>
-        {children}
-      </Page>
+      <Page appBar={<AppBarWidget title={title} />} {...page} />
     </View>
   );
 }

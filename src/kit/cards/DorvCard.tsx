@@ -1,21 +1,12 @@
-import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { getColor } from '../../core/style';
-import { Touchable } from '../Touchable';
-
-interface Props {
-  /** For screen readers. Null reads the texts on it. */
-  label: string | null;
-  onPress?: () => void;
-  style: StyleProp<ViewStyle>;
-  children: ReactNode;
-}
+import { Touchable, type TouchableProps } from '../Touchable';
 
 /** All these cards share the colours of this key. */
 export const dorvColor = (slot: 'accent2' | 'color5' | 'color8'): string => getColor('DorvCardWidgetPlain', slot);
 
 /** The base of these cards: a coloured row that can be tapped. */
-export const DorvCard = ({ style, ...card }: Props) => (
+export const DorvCard = ({ style, ...card }: Pick<TouchableProps, 'label' | 'onPress' | 'style' | 'children'>) => (
   <Touchable
     {...card}
     disabled={false}

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
 import { Api } from '../../core/http/Api';
 import { Observer, useObserver } from '../../core/Observer';
 import { connectivity } from '../../core/platform/connectivity';
@@ -57,12 +57,8 @@ export function useConnection(): typeof connection.latest {
   return state;
 }
 
-interface Props {
+interface Props extends Pick<ComponentProps<typeof OfflineView>, 'onCancel' | 'onDark'> {
   children: ReactNode;
-  /** Adds a cancel button to the offline view. */
-  onCancel?: () => void;
-  /** For a dark background, such as the band of the home page. */
-  onDark?: boolean;
 }
 
 /** Shows its content once the back end can be reached. It stays when the connection is lost, and the page says so. */

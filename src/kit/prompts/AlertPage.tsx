@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps } from 'react';
 import { GO_ON_AFTERWARDS, messageForReason, SIGN_IN_AGAIN } from '../../core/http/errorMessage';
 import { injected } from '../../core/injected';
 import type { Result } from '../../core/models/Result';
@@ -6,18 +6,13 @@ import { type Asking, Nav } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { type Close, PromptPage } from './PromptPage';
 
-interface Options {
+interface Options extends Pick<ComponentProps<typeof PromptPage>, 'hasBackButton' | 'sends' | 'topWidget'> {
   /** The picture, if it is not one of those that `success` selects. */
   asset?: string;
   /** Called for a tap. The page then stays open until `close` is called. Without it a tap closes the page. */
   callback?: (index: number, close: Close) => void;
-  hasBackButton?: boolean;
   /** True shows a tick, false a cross. Without it, several buttons show a question mark. */
   success?: boolean;
-  /** Replaces the picture. */
-  topWidget?: ReactNode;
-  /** The first button sends something. */
-  sends?: boolean;
 }
 
 interface Props extends Options {
@@ -29,15 +24,13 @@ interface Props extends Options {
 /** The outcome of a request, or a question, with its buttons. Who is told to contact support finds the way below them. */
 export function AlertPage({ title, message, buttons, success, ...options }: Props) {
   const usual = success === false ? 'error' : success || buttons.length === 1 ? 'success' : 'question_mark';
-  const { asset = `assets/images/${usual}.png`, callback = (index, close) => close(index) } = options;
+  const { asset = `assets/images/${usual}.png`, callback = (index, close) => close(index), ...page } = options;
   const { tryAgainContactSupport, support } = getString();
   const labels = message === tryAgainContactSupport ? [...buttons, support] : buttons;
   return (
     <PromptPage
       hasBranding
-      hasBackButton={options.hasBackButton}
-      topWidget={options.topWidget}
-      sends={options.sends}
+      {...page}
       content={{ title, asset, description: message, items: labels.map((label) => ({ title: label })) }}
       onTap={(index, close) => (index < buttons.length ? callback(index, close) : injected.openSupport())}
     />

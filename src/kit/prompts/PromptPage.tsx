@@ -4,6 +4,7 @@ import type { ItemModel } from '../../core/models/ItemModel';
 import { usePage } from '../../core/Nav';
 import { boldText, getColor, largeText, textStyleColor, xlargeText } from '../../core/style';
 import { AppBarWidget } from '../AppBarWidget';
+import type { ButtonProps } from '../buttons/Button';
 import { LinkButton } from '../buttons/LinkButton';
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { WideButtonPrimarySolid } from '../buttons/WideButtonPrimarySolid';
@@ -94,12 +95,10 @@ export function PromptPage({ content, onTap, popAfterTap, ...look }: Props) {
   );
 }
 
-interface AnswerProps {
-  label: string;
+interface AnswerProps extends ButtonProps {
   isFirst: boolean;
   isLast: boolean;
   sends?: boolean;
-  onPress: () => void;
 }
 
 function Answer({ isFirst, isLast, sends, ...button }: AnswerProps) {

@@ -1,13 +1,8 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { Sheet } from '../Sheet';
 import { openOverlay } from './overlays';
 
-export interface SheetContent {
-  title: string;
-  /** For screen readers, if the title is empty. */
-  label?: string;
-  /** Above the title. */
-  icon?: ReactNode;
+export interface SheetContent extends Omit<ComponentProps<typeof Sheet>, 'onClose' | 'children'> {
   content: (close: () => void) => ReactNode;
 }
 
