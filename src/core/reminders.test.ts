@@ -40,10 +40,12 @@ async function planned(): Promise<string[]> {
   });
 }
 
-function plan(...wanted: Alarm[]): Promise<boolean> {
-  reminderSources.set('/reminder-page', async () => wanted);
-  return reminders.plan('/reminder-page');
+function planFrom(page: string, source: () => Promise<Alarm[]>): Promise<boolean> {
+  reminderSources.set(page, source);
+  return reminders.plan(page);
 }
+
+const plan = (...wanted: Alarm[]): Promise<boolean> => planFrom('/reminder-page', async () => wanted);
 
 /** As if the member had just set them. */
 function set(...wanted: Alarm[]): Promise<boolean> {
@@ -52,7 +54,7 @@ function set(...wanted: Alarm[]): Promise<boolean> {
 }
 
 test('a plan replaces only the earlier reminders of its kind', async () => {
-  await reminders.plan('/bookings', async () => [{ title: null, message: 'Dr Dube', moment: at(9, 10) }]);
+  await planFrom('/bookings', async () => [{ title: null, message: 'Dr Dube', moment: at(9, 10) }]);
   await plan(...days(3, 7), ...days(3, 7, [8, 21]));
   await plan(...days(3, 6));
   expect(await planned()).toEqual(['9 10:00', '6 8:00']);
@@ -103,7 +105,7 @@ test('permission is asked only if a reminder is still to come; without it none r
 });
 
 test('all kinds together stay within the limit of iOS', async () => {
-  await reminders.plan('/bookings', async () => days(6, 23));
+  await planFrom('/bookings', async () => days(6, 23));
   await plan(...days(6, 31, [10, 11, 12], 2));
   expect((await planned()).length).toBe(18 + 39);
   await plan(...days(6, 60, [10, 11, 12], 2));
@@ -148,7 +150,7 @@ test('a reminder that the phone refuses is reported, and the others are still se
 
 test('reminders stay planned when their source cannot be read', async () => {
   await plan(...days(3, 7));
-  await expect(reminders.plan('/reminder-page', () => Promise.reject(new Error('busy')))).rejects.toThrow('busy');
+  await expect(planFrom('/reminder-page', () => Promise.reject(new Error('busy')))).rejects.toThrow('busy');
   expect(await planned()).toEqual(['6 8:00', '7 8:00']);
 });
 

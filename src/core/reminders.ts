@@ -95,9 +95,9 @@ export const reminders = {
    * Replaces all reminders of one kind. Returns whether the member allows notifications: it checks, but never asks. If
    * the source fails, this fails too, and the earlier reminders stay.
    */
-  async plan(page: string, source: Source = sourceOf(page)): Promise<boolean> {
+  async plan(page: string): Promise<boolean> {
     const isAllowed = (await forMember(permissions.checkNotificationsPermission)) === 'granted';
-    const wanted = isAllowed ? await source() : [];
+    const wanted = isAllowed ? await sourceOf(page)() : [];
     await queue.run('reminders', async () => {
       const pending = await alarms.pending();
       const own = pending.filter((name) => name.startsWith(`${page} `));
