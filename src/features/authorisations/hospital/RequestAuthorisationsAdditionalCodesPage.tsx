@@ -6,16 +6,11 @@ import { InvitationTile } from '../../../forms/wizard/InvitationTile';
 import { StepPage } from '../../../forms/wizard/StepPage';
 import { YesNo } from '../../../forms/wizard/YesNo';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
-import { formatCode, INVALID_CODE } from './codes';
+import { codeQuestion, formatCode } from './codes';
 import { admissionDay, type StayAnswers } from './stayRequest';
 import { useLookup } from './useLookup';
 
-const question = {
-  label: 'Enter your code below',
-  hint: 'ICD-10 code',
-  buttonText: 'Check code',
-  notFound: INVALID_CODE,
-};
+const question = { ...codeQuestion, hint: 'ICD-10 code' };
 
 export function RequestAuthorisationsAdditionalCodesPage({ answers, keep }: StepProps<StayAnswers>) {
   const { ask, waiting } = useLookup();

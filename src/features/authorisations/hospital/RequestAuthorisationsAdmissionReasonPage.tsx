@@ -5,7 +5,7 @@ import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
 import { InvitationTile } from '../../../forms/wizard/InvitationTile';
 import { StepPage } from '../../../forms/wizard/StepPage';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
-import { formatCode, INVALID_CODE } from './codes';
+import { codeQuestion, formatCode } from './codes';
 import { admissionDay, type StayAnswers } from './stayRequest';
 import { useLookup } from './useLookup';
 
@@ -23,8 +23,8 @@ export function RequestAuthorisationsAdmissionReasonPage({ answers, keep, codeTy
   const { article, code, hint, find } = kinds[codeType];
   const reason = answers[codeType];
   const getICD10Code = async () => {
-    const question = { title: `Enter your ${code}`, label: 'Enter your code below', hint, buttonText: 'Check code' };
-    const found = await ask({ ...question, notFound: INVALID_CODE }, (text) => find(admissionDay(answers), text));
+    const question = { ...codeQuestion, title: `Enter your ${code}`, hint };
+    const found = await ask(question, (text) => find(admissionDay(answers), text));
     if (found) keep({ [codeType]: found });
   };
   return (
