@@ -2,7 +2,7 @@ import { useCallback, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { usePage } from '../../core/Nav';
 import { WebFrame } from '../../core/platform/webview';
-import type { SiteTrouble, WebFrameHandle } from '../../core/platform/webview.types';
+import type { SiteTrouble, WebFrameHandle, WebFrameProps } from '../../core/platform/webview.types';
 import { LoadState } from '../Load';
 import { SkeletonRows } from '../loading/SkeletonRows';
 import { useSiteOnPage } from '../Page';
@@ -17,7 +17,7 @@ import { webAddress, withoutQuery } from './webAddress';
 const KNOWN_BROWSER =
   'Mozilla/5.0 (Linux; Android 8.0.0;) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/80.0.3987.132 Mobile Safari/537.36';
 
-export interface SiteProps {
+export interface SiteProps extends Pick<WebFrameProps, 'onMessage' | 'onUrlChanged' | 'callHosts'> {
   url?: string | null;
   /** The referrer that a phone sends. A browser sends its own. */
   referrer?: string;
@@ -37,14 +37,6 @@ export interface SiteProps {
   onFailed?: () => void;
   /** Called when the member goes back from the first page of the site. */
   onClose?: () => void;
-  /** Receives what the site sends through its channel `App`. */
-  onMessage?: (text: string) => void;
-  onUrlChanged?: (address: string) => void;
-  /**
-   * For a video call: the site, and these hosts that it may lead to, can use the camera and the microphone if the
-   * member allows it, and can play media without a tap.
-   */
-  callHosts?: readonly string[];
 }
 
 /** A web site inside a page. "Back" goes back inside the site first. */
@@ -59,7 +51,7 @@ export function WebViewWidget({
   onClose,
   ...options
 }: SiteProps) {
-  const { loadingText, hideLoading, cancellable, onMessage, onUrlChanged, callHosts } = options;
+  const { loadingText, hideLoading, cancellable, ...site } = options;
   const frame = useRef<WebFrameHandle>(null);
   const [canGoBack, setCanGoBack] = useState(false);
   const [state, setState] = useState<'loading' | 'loaded' | SiteTrouble>('loading');
@@ -86,11 +78,11 @@ export function WebViewWidget({
   return (
     <View style={fill}>
       <WebFrame
+        {...site}
         ref={frame}
         source={source}
         title={title || (withoutQuery(address) ?? '')}
         userAgent={version === 0 ? KNOWN_BROWSER : undefined}
-        callHosts={callHosts}
         hasTapped={hasTapped}
         onMoved={setCanGoBack}
         onLoaded={() => {
@@ -103,8 +95,6 @@ export function WebViewWidget({
           setState(why);
           onFailed?.();
         }}
-        onMessage={onMessage}
-        onUrlChanged={onUrlChanged}
       />
       <TapBlocker />
       {state === 'loading' && !hideLoading && (
