@@ -33,8 +33,7 @@ const tellsOfSending = (words: string): boolean =>
 const IN_DOUBT = 'This may have arrived, though no answer has come. Please contact support before you send it again.';
 
 /** Sends an e-mail through the back end. Never fails. */
-export async function sendEmail({ to, subject, url, payload, ...attached }: Email): Promise<Result> {
-  const { file, fileName } = attached;
+export async function sendEmail({ to, subject, url, payload, file, fileName }: Email): Promise<Result> {
   const result = await settle('send_email', () => {
     const fields = {
       to,

@@ -7,7 +7,7 @@ class Entries extends record({ Entry: list(nested(Entry)) }) {}
 class MetaData extends record({ Entries: required(nested(Entries)) }) {}
 
 class Parts extends record({ Part: text, Total: text, Hash: text }) {}
-class FileResult extends record({ Success: text }) {}
+class Outcome extends record({ Success: text }) {}
 class FileClass extends record({
   Compressed: text,
   FileName: text,
@@ -19,7 +19,7 @@ class FileClass extends record({
   Extension: text,
   /** In base64. */
   Data: text,
-  Result: nested(FileResult),
+  Result: nested(Outcome),
 }) {}
 class Files extends record({ File: nested(FileClass) }) {}
 class FileList extends record({ Files: nested(Files), MetaData: nested(MetaData), Reference: text, Source: text }) {}
@@ -40,7 +40,6 @@ class FileUpload extends record({
 
 class Im extends record({ Source: text, Message: text, MetaData: nested(MetaData), Reference: text }) {}
 
-class DeviceResult extends record({ Success: text }) {}
 class Device extends record({
   ID: text,
   Locale: text,
@@ -51,7 +50,7 @@ class Device extends record({
   TimeZone: text,
   Token: text,
   Type: text,
-  Result: nested(DeviceResult),
+  Result: nested(Outcome),
 }) {}
 class Individual extends record({
   Device: nested(Device),
