@@ -43,16 +43,16 @@ export function Header({ text, leading, trailing, trailingWords = 1 }: Props) {
   );
 }
 
-const look = (text: 'color5' | 'color7', box: 'color1' | 'color5', rest: TextStyle): Look => ({
-  text: { ...textStyleColor('Header', text), ...rest },
+const look = (text: 'color5' | 'color7', box: 'color1' | 'color5', fontWeight: 400 | 600 | 900): Look => ({
+  text: { ...textStyleColor('Header', text), fontSize: 22, fontWeight },
   box: getColor('Header', box),
 });
 
 /** A title in the edition's style; null if the edition shows none. */
-Header.get = (text: string, fontSize = 15) => {
-  const plain = look('color7', 'color5', { fontSize, fontWeight: 400 });
-  const setOff = look('color5', 'color1', { fontSize, fontWeight: 900 });
-  const bold = look('color7', 'color5', { fontSize, fontWeight: 600 });
+Header.get = (text: string) => {
+  const plain = look('color7', 'color5', 400);
+  const setOff = look('color5', 'color1', 900);
+  const bold = look('color7', 'color5', 600);
   switch (configuration().header_style) {
     case 0:
       return <Header text={text} leading={plain} trailing={setOff} />;

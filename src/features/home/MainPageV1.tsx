@@ -19,7 +19,7 @@ export function MainPageV1() {
   useNotificationPopup();
   const hasRoom = useWindowDimensions().height >= SHORT_SCREEN;
   const [indigo, white] = [getColor('MainPageV1', 'color1'), getColor('MainPageV1', 'color5')];
-  const heading = Header.get(getString().myServices, 22);
+  const heading = Header.get(getString().myServices);
   return (
     <Page appBar={<AppBarWidget backgroundColor={indigo} />} band={hasRoom && <HomeBand />} background={white} flush>
       {heading && <View style={[listColumn, styles.heading]}>{heading}</View>}

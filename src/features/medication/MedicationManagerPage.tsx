@@ -54,7 +54,7 @@ export function MedicationManagerPage() {
             <Banner asset="assets/images/mymeds_header.jpg" />
           </Touchable>
         )}
-        {Header.get(getString().manageMedications, 22)}
+        {Header.get(getString().manageMedications)}
       </View>
       <Menu waiting={openDoses(medicines.courses, medicines.reminders).length} />
     </Page>

@@ -76,7 +76,7 @@ function BmiForm({ onSent }: { onSent: (measures: Measures) => void }) {
 
 const Measure = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.measure}>
-    {Header.get(title, 22)}
+    {Header.get(title)}
     <Card background={getColor(KEY, 'color1')}>{children}</Card>
   </View>
 );

@@ -30,7 +30,7 @@ export function BmiResultsPage(measures: Measures) {
     >
       <Banner asset="assets/images/bmi_header.jpg" />
       <View style={styles.result}>
-        {Header.get('Your BMI', 22)}
+        {Header.get('Your BMI')}
         <Text style={[styles.value, { color: colour('main') }]}>{info.bmiValue}</Text>
         <Text style={[xlargeText, styles.words]}>{info.description}</Text>
         <MoreAboutIt />
