@@ -1,5 +1,5 @@
 import { type HealthValue, leadingNumber } from '../../core/HealthValue';
-import { text as anyText, type Kind } from '../../core/records';
+import { type Kind, text } from '../../core/records';
 
 /** The health record sends "nothing" in many forms. */
 const isNothing = (value: unknown): boolean =>
@@ -12,7 +12,7 @@ export const orNothing = <T>(kind: Kind<T>): Kind<T> => ({
 });
 
 /** A text of the health record. */
-export const phrText = orNothing(anyText);
+export const phrText = orNothing(text);
 
 /** The record sends 0 for a value that was never measured. None of these clinical values can really be 0. */
 export const withoutZero = <V extends HealthValue>(value: V): V =>
