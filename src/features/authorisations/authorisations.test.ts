@@ -10,6 +10,7 @@ import { accepted } from '../../core/models/Result';
 import { notifyMemberChange } from '../../core/session';
 import { configuration } from '../../core/Variables';
 import { submitted } from '../../forms/flow/__mocks__/submitted';
+import { pendingRequests } from '../../forms/flow/pendingRequests';
 import { RequestKind } from '../../forms/flow/RequestKind';
 import { submit } from '../../forms/flow/submit';
 import { PickedFile } from '../../forms/wizard/PickedFile';
@@ -95,6 +96,8 @@ test('uploads no documents without a reference, and says that they were not sent
   expect(sentAnswers()).toMatchObject({ additionalCodes: ['I10'], notes: 'Uses a wheelchair' });
   expect([request.documents.latest, request.sendDocuments]).toEqual([{ status: 'refused', message: null }, null]);
   expect(uploadAuthorisationDocument).not.toHaveBeenCalled();
+  const told = (await pendingRequests.all()).map(({ what }) => what);
+  expect(told).toContain('request for a hospital stay for 01');
 });
 
 test('a document that has arrived with the request does not go out again later, even from another run', async () => {

@@ -4,6 +4,7 @@ import type { Day } from '../../core/days';
 import { notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { submitted } from '../../forms/flow/__mocks__/submitted';
+import { pendingRequests } from '../../forms/flow/pendingRequests';
 import { requestStay } from './requestStay';
 
 const HOSPITAL = '0577002';
@@ -42,6 +43,8 @@ test.each([
     facilityNumber: HOSPITAL,
   });
   expect(await submitted((sent) => requestStay(request, sent))).toMatchObject(outcome);
+  // The next home names the patient, if she hasn't seen the result.
+  expect(await pendingRequests.all()).toMatchObject([{ what: 'request for a hospital stay for 01' }]);
   notifyMemberChange();
   await SecureData.clearData();
 });
