@@ -4,13 +4,13 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   workers: '100%',
-  // Generous, so that journeys don't fail on a busy machine.
-  timeout: 90_000,
-  expect: { timeout: 15_000 },
+  // Generous, so that journeys don't fail on a machine that is ten times slower.
+  timeout: 300_000,
+  expect: { timeout: 30_000 },
   forbidOnly: Boolean(process.env.CI),
   use: {
     // Else a misspelt button would fail only with the whole journey.
-    actionTimeout: 15_000,
+    actionTimeout: 30_000,
     viewport: { width: 390, height: 844 },
     screenshot: 'only-on-failure',
     // Pictures and copies of each page would take a third more processor time. `npm run journeys` records them.

@@ -32,7 +32,6 @@ async function reserve(app: App, time: string, person: string): Promise<void> {
 const booked = async (app: App) => (await app.requests()).filter(({ path }) => path.startsWith(CONFIRM)).length;
 
 test('books an appointment for a child, after a taken time and a changed day', async ({ app, page }) => {
-  test.slow();
   await app.openService('Book a doctor');
   await findTimes(app);
   await app.isAccessible();
@@ -146,7 +145,6 @@ for (const [way, reply, leave] of [
   ],
 ] as const) {
   test(`a booking in flight is not lost when ${way}`, async ({ app, page }) => {
-    test.slow();
     await app.openService('Book a doctor');
     await findTimes(app);
     await reserve(app, '09:30', 'Naledi Mokwena');
@@ -168,7 +166,6 @@ for (const [way, reply, leave] of [
 }
 
 test('never confirms a time that somebody else has booked in the meantime', async ({ app, page }) => {
-  test.slow();
   await app.openService('Book a doctor');
   await findTimes(app);
   await reserve(app, '09:30', 'Naledi Mokwena');
@@ -186,7 +183,6 @@ test('never confirms a time that somebody else has booked in the meantime', asyn
 });
 
 test('a booking can be retried after no connection, but not after a refusal', async ({ app, page, context }) => {
-  test.slow();
   await app.openService('Your bookings');
   await expect(page.getByText('There are no bookings on this phone')).toBeVisible();
   await app.tap('Make a booking');
@@ -208,7 +204,6 @@ test('a booking can be retried after no connection, but not after a refusal', as
 });
 
 test('adds a person who is not on the plan, and preselects the patient of the booking', async ({ app, page }) => {
-  test.slow();
   await app.openFromNotification('/select-user');
   await app.tap('Add someone else');
   for (const [field = '', text = ''] of [
@@ -234,7 +229,6 @@ test('adds a person who is not on the plan, and preselects the patient of the bo
 });
 
 test('the home asks for a rating an hour after an appointment started', async ({ app, page }) => {
-  test.slow();
   await app.openService('Book a doctor');
   await findTimes(app);
   await reserve(app, '09:30', 'Naledi Mokwena');
@@ -273,7 +267,6 @@ test.describe('abroad', () => {
     app,
     page,
   }) => {
-    test.slow();
     await app.openService('Book a doctor');
     await findTimes(app, soon, 'Video consultation');
     await reserve(app, '09:30', 'Amo Mokwena');

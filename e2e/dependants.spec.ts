@@ -79,7 +79,6 @@ test('adds a baby despite a refusal and a lost reply; failed documents can be se
   app,
   page,
 }) => {
-  test.slow();
   await app.shape('replies', [
     {
       path: `${M}/beneficiaries/add`,
@@ -127,7 +126,6 @@ test('asks for the missing documents at the next start when the app was closed w
   app,
   page,
 }) => {
-  test.slow();
   await app.openService('Dependants');
   await describe(app, 'Biological child', 'Zinhle');
   await app.tap('No', 'Next step', 'No', 'Next step');
@@ -157,7 +155,6 @@ test('asks for the missing documents at the next start when the app was closed w
 });
 
 test('adds a spouse with details of the previous medical aid', async ({ app, page }) => {
-  test.slow();
   await app.openFromNotification('/manage-dependant');
   await describe(app, 'Spouse', 'Lerato', true);
   await asked(page, 'Previous medical aid details');

@@ -24,7 +24,7 @@ const small = {
 // Follows the steps of docs/make-an-edition.md, then runs `npm start`. The build takes only seconds, because the other
 // journeys have compiled the code already.
 test('a new folder is a new edition, and a small configuration shows only what it has', async ({ page }) => {
-  test.setTimeout(400_000);
+  test.slow();
   cpSync('config/editions/kelo', folder, { recursive: true });
   writeFileSync(`${folder}/appconfig.json`, JSON.stringify(small));
   const server = spawn('npm', ['start'], {

@@ -76,6 +76,7 @@ for (const platform of ['android', 'ios']) {
     });
 
     test('a finger that taps its way through the app meets no error', async ({ phone }) => {
+      test.slow();
       await openHome(phone);
       phone.answers.file = { name: 'IMG_0042.png', mimeType: 'image/png', bytes: new Uint8Array([0x89]) };
       const taps = new Map<string, number>();

@@ -71,7 +71,6 @@ test('after a sign-out neither the next member nor a search of the disk finds an
   app,
   page,
 }, info) => {
-  test.slow();
   const partner = await openPartner();
   const greeting = page.frameLocator('iframe').getByRole('heading');
   const visitPartner = () => page.getByRole('button', { name: 'Our partner' }).first().click();

@@ -66,7 +66,6 @@ test('answers decide the next question, and a refused submission can be retried'
 });
 
 test('forty questions of all types end with a report', async ({ app, page }) => {
-  test.slow();
   await app.openService('Questionnaires');
   await app.choose('Your lifestyle');
   for (const { title, widget, button: next = 'Next' } of questionnaires.lifestylequestionbot?.steps ?? []) {

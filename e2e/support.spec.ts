@@ -27,7 +27,6 @@ test('the chat is two taps away from the home', async ({ app, page }) => {
 
 test('sends a file by chat, and retries an unsent message after a restart', async ({ app, page, context }) => {
   // Replies arrive after several seconds.
-  test.slow();
   await app.shape('config', { supportChat: { skipDepartmentsInChat: false } });
   await app.shape('replies', { path: `${GATEWAY}/Security`, status: 500, times: 1 });
   await openSupport(app);

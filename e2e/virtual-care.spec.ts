@@ -34,7 +34,6 @@ async function rateInVain(app: App, lose: () => Promise<void>, news: string): Pr
 }
 
 test('calls a doctor for a child, rates the call, and opens the prescription', async ({ app, page }) => {
-  test.slow();
   await openVirtualCare(app);
   await app.isAccessible();
   await findDoctor(app);
@@ -72,7 +71,6 @@ test('calls a doctor for a child, rates the call, and opens the prescription', a
 });
 
 test('handles a cancelled queue, a refusal, no connection and a rating that fails', async ({ app, page, context }) => {
-  test.slow();
   await openVirtualCare(app);
   await findDoctor(app);
   await page.getByRole('button', { name: /Botha/ }).click();
