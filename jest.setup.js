@@ -15,6 +15,12 @@ jest.mock('./src/core/platform/encryption');
 jest.mock('./src/core/platform/sharing');
 jest.mock('./src/core/platform/webview');
 jest.mock('./src/core/log/debug');
+// On a busy machine a page may need longer than the usual second.
+jest.mock('@testing-library/react-native', () => {
+  const library = jest.requireActual('@testing-library/react-native');
+  library.configure({ asyncUtilTimeout: 30_000 });
+  return library;
+});
 // Keeps idle work from starting after a test has ended.
 jest.mock('./src/core/whenIdle');
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);

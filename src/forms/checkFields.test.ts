@@ -47,9 +47,10 @@ test.each(wrong)('%s refuses "%s"', (type, text) => {
 });
 
 test('a long invalid address is rejected without a freeze', () => {
-  const start = performance.now();
+  // The time of the processor: on a busy machine the test itself may have to wait.
+  const start = process.cpuUsage();
   expect(check('email', `a@${'a.'.repeat(500)}!`)).not.toBeNull();
-  expect(performance.now() - start).toBeLessThan(500);
+  expect(process.cpuUsage(start).user).toBeLessThan(500_000);
 });
 
 test('an empty answer shows the hint as its error, unless that only repeats the label', () => {

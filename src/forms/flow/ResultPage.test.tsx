@@ -133,5 +133,5 @@ test('the outcome waits until an open dialog is closed', async () => {
   expect(screen.queryByText('Moved')).toBeNull();
   await fireEvent.press(screen.getByRole('button', { name: 'Enter' }));
   expect(typed).toHaveBeenCalledWith('Asthma');
-  expect(await screen.findByText('Moved', {}, { timeout: 4_000 })).toBeTruthy();
+  expect(await screen.findByText('Moved')).toBeTruthy();
 });

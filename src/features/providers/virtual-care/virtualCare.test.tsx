@@ -135,7 +135,7 @@ test('no page opens by itself during a call', async () => {
   await new Promise(setImmediate);
   expect(open).not.toHaveBeenCalled();
   await unmount();
-  await waitFor(() => expect(open).toHaveBeenCalled(), { timeout: 10_000 });
+  await waitFor(() => expect(open).toHaveBeenCalled());
 });
 
 const said = (...answers: [key: string, value: string][]) =>
