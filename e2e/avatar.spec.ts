@@ -40,8 +40,8 @@ test('a member without an avatar can create one, and then gets advice', async ({
   await expect(app.button('Next')).toBeInViewport({ ratio: 1 });
   await app.isAccessible();
   await app.tap('Next', 'Next');
-  // The list renders only what is in view.
-  await page.getByRole('radio', { name: 'Close crop, red' }).scrollIntoViewIfNeeded();
+  // The list renders more options once she scrolls.
+  await page.getByRole('radio', { name: 'Close crop, grey' }).scrollIntoViewIfNeeded();
   await page.getByRole('radio', { name: 'Short dreadlocks, black' }).click();
   for (const title of ['Spectacles', 'Eyebrow Colour', 'Eye Colour', 'Facial Hair', 'Select a Shirt', 'Select Pants']) {
     await app.tap('Next');

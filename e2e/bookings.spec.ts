@@ -123,11 +123,8 @@ for (const [way, reply, leave] of [
     'the member signs out',
     { delay: 60_000 },
     async (app: App) => {
-      const menu = app.button('Menu');
-      await expect(async () => {
-        if (!(await menu.isVisible())) await app.page.goBack();
-        await expect(menu).toBeVisible({ timeout: 500 });
-      }).toPass({ intervals: [0] });
+      for (const _ of ['result', 'summary', 'time', 'day', 'reason', 'practice', 'speciality', 'services'])
+        await app.page.goBack();
       await app.signOut();
       await app.signInToNews(/We cannot say yet what became of your booking for Naledi/);
       await app.tap('OK');

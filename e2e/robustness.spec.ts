@@ -53,24 +53,22 @@ test('the second tap of a double tap does nothing on the page that has just open
 });
 
 test('a page can be scrolled as soon as it shows', async ({ app, page }) => {
+  await page.clock.install();
   await app.open();
   await app.signIn(naledi);
-  // Checks the first frame that shows the page. On a busy machine a real touch would come too late.
-  const touched = page.evaluate(
-    () =>
-      new Promise<string>((done) => {
-        const look = () => {
-          const title = Array.from(document.querySelectorAll('h1')).find((each) => each.textContent === 'All services');
-          if (!title || title.closest('[aria-hidden=true]')) return void requestAnimationFrame(look);
-          const view = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
-          done(view ? getComputedStyle(view).overflowY : 'nothing');
-        };
-        look();
-      }),
-  );
-  await page.getByRole('button', { name: 'All services' }).click();
+  const button = page.getByRole('button', { name: 'All services' });
+  await expect(button).toBeVisible();
+  // The moment in which a new page ignores taps now lasts.
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1_000);
+  await button.click();
+  await expect(page.getByRole('heading', { name: 'All services' })).toBeVisible();
+  await expect(page.locator('body')).toHaveAttribute('data-taps-held');
   // The scroll view receives touches, its content doesn't yet.
-  expect(await touched).toBe('auto');
+  const overflow = await page.evaluate(() => {
+    const touched = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
+    return touched && getComputedStyle(touched).overflowY;
+  });
+  expect(overflow).toBe('auto');
 });
 
 test('a site without a title opens above the home', async ({ app, page }) => {
