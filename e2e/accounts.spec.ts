@@ -38,6 +38,7 @@ for (const [who, member] of Object.entries({ naledi, themba }))
     app,
     page,
   }) => {
+    await page.clock.install();
     await app.openFromNotification('/contact-details');
     await page.getByRole('button', { name: /^Physical Address/ }).click();
     const street = page.getByLabel('Street Address');
@@ -56,7 +57,7 @@ for (const [who, member] of Object.entries({ naledi, themba }))
     await send();
     await expect(page.getByRole('heading', { name: 'Please sign in again' })).toBeVisible();
     // Who leaves within a second hasn't read it, and the phone keeps it for her.
-    await page.waitForTimeout(1_500);
+    await page.clock.runFor(1_000);
     await app.tap('Sign in');
     await app.tellWho(member);
     if (member === themba) {
@@ -89,11 +90,12 @@ test.describe('an edition with its own accounts', () => {
     await fill('Password', 'Karoo-2027');
     await fill('Confirm password', 'Karoo-2027');
     // The buttons work while the list of partners is loading.
-    const late = { status: 500, body: {}, delay: 1_000, times: 1 };
+    const late = { status: 500, body: {}, hold: true, times: 1 };
     await app.shape('replies', { path: '/product/api/content/partners*', ...late });
     await app.tap('Next');
     await expect(page.getByRole('heading', { name: 'Connect to our partners' })).toBeVisible();
     await expect(app.button('Continue')).toBeVisible();
+    await app.release();
     // A failed list offers a retry instead of an empty page.
     await app.tap('Try again');
     await expect(page.getByText('Umoya Clinics')).toBeVisible();
@@ -182,26 +184,24 @@ test.describe('an edition with its own accounts', () => {
     await page.clock.install();
     await sayWho(app);
     await choosePassword(app);
-    const { promise: hasLeft, resolve: leave } = Promise.withResolvers<void>();
-    await page.route('**/user/register', async (request) => {
-      await hasLeft;
-      await request.continue();
-    });
+    await app.shape('replies', { path: '/legacy/kelo/v2/user/register', hold: true });
     await app.tap('Save');
     await page.clock.fastForward('00:10');
     await expect(page.getByText('we will tell you what became of it')).toBeVisible();
     await app.tap('Back');
     await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
     expect(await app.stored()).not.toContain('Karoo');
-    leave();
+    await app.release();
     await expect(page.getByText('Your account details have changed.')).toBeVisible();
   });
 
   test('resets a forgotten password, unless the member cancels', async ({ app, page }) => {
-    await app.shape('replies', { path: '/legacy/kelo/v2/otp/reset', delay: 3_000, times: 1 });
+    const path = '/legacy/kelo/v2/otp/reset';
+    await app.shape('replies', { path, hold: true, times: 1 });
     await sayWho(app);
+    await app.hasAsked(path);
     await app.tap('Cancel');
-    await page.waitForTimeout(3_000);
+    await app.release();
     await sayWho(app);
     await choosePassword(app);
     // The reply is lost, but the sign-in with the new password works.

@@ -64,7 +64,7 @@ test('a request for an operation is listed even if its reply is lost; a failed d
   await app.attach('Tap to select a file PDF', 'letter.pdf', 'scan.pdf');
   await app.shape('replies', [
     { path: '/administrator/cmservice/treatments', method: 'POST', works: true, drop: true, times: 1 },
-    { path: '/administrator/cmservice/treatments/CR*', status: 503, delay: 2_000, times: 1 },
+    { path: '/administrator/cmservice/treatments/CR*', status: 503, hold: true, times: 1 },
   ]);
   await app.tap('Submit');
   await expect(page.getByRole('heading', { name: 'Authorisation Requested' })).toBeVisible();
@@ -72,6 +72,7 @@ test('a request for an operation is listed even if its reply is lost; a failed d
   const number = await page.getByText(/^CR\d+$/).innerText();
   // The message appears on whatever page is open.
   await app.tap('Got it');
+  await app.release();
   await expect(page.getByText(/whether your documents have arrived/)).toBeVisible();
   await app.isAccessible();
   await app.tap('Try again');

@@ -10,13 +10,14 @@ const answer = (app: App, words: RegExp) => app.press(app.page.getByRole('button
 
 test('the home does not jump when the avatar loads late', async ({ app, page }) => {
   await app.shape('replies', [
-    { path: '/partner/api/v1/Ombrix/*', delay: 2_000 },
-    { path: AVATAR, delay: 1_000 },
+    { path: '/partner/api/v1/Ombrix/*', hold: true },
+    { path: AVATAR, hold: true },
   ]);
   await app.open();
   await app.signIn(naledi);
   const claim = page.getByRole('button', { name: /^Claim money back/ });
   const before = await claim.boundingBox();
+  await app.release();
   await expect(page.getByText('A short walk after lunch does you good.')).toBeInViewport();
   await expect(claim).toBeInViewport({ ratio: 1 });
   expect(await claim.boundingBox()).toEqual(before);

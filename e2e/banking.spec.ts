@@ -85,8 +85,11 @@ test("links one of the member's accounts to her wallet", async ({ app, page }) =
     bankBranchCode: '470010',
   };
   const details = { path: '/product/v1/tsy/bank/account/details', body: { bankDetails: [refunds] } };
-  await app.shape('replies', { ...details, delay: 1_500 });
+  await app.shape('replies', { ...details, hold: true });
   await app.tap('Something new');
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Refunds/ })).toBeHidden();
+  await app.release();
   await page.getByRole('button', { name: /^Refunds/ }).click();
   await app.tap('Start again');
   await page.getByRole('button', { name: /^Refunds/ }).click();

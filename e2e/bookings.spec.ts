@@ -112,7 +112,7 @@ test('a booking whose reply is lost is retried, and booked only once', async ({ 
 for (const [way, reply, leave] of [
   [
     'the app is closed',
-    { delay: 60_000 },
+    { hold: true },
     async (app: App) => {
       await app.page.reload();
       await app.signInToNews(/We cannot say yet what became of your booking for Naledi/);
@@ -121,7 +121,7 @@ for (const [way, reply, leave] of [
   ],
   [
     'the member signs out',
-    { delay: 60_000 },
+    { hold: true },
     async (app: App) => {
       for (const _ of ['result', 'summary', 'time', 'day', 'reason', 'practice', 'speciality', 'services'])
         await app.page.goBack();
@@ -166,13 +166,14 @@ test('never confirms a time that somebody else has booked in the meantime', asyn
   await app.openService('Book a doctor');
   await findTimes(app);
   await reserve(app, '09:30', 'Naledi Mokwena');
-  await app.shape('replies', { path: `${CONFIRM}*`, delay: 2_000, drop: true });
+  await app.shape('replies', { path: `${CONFIRM}*`, hold: true, drop: true });
   await app.tap('CONFIRM', 'Confirm');
   await expect.poll(() => booked(app)).toBe(1);
   const { headers, body } = (await app.requests()).findLast(({ path }) => path.endsWith('/Reservation/request')) ?? {};
   const ask = (path: string) => page.request.post(`${app.url}/partner/api/v1${path}`, { headers, data: body });
   const { id } = await (await ask('/Reservation/request')).json();
   expect(await (await ask(`/booking/confirm?reservationId=${id}`)).json()).toEqual({ status: 'Confirmed' });
+  await app.release();
   await expect(page.getByText('We cannot say yet whether 09:30 is booked')).toBeVisible();
   await app.shape('replies', []);
   await app.tap('Got it', 'Ask again');

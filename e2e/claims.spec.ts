@@ -127,7 +127,7 @@ test('a claim in flight when the app is closed is never sent again by itself', a
     await page.getByRole('button', { name: 'Amo Mokwena' }).click();
     await app.attach('OK', 'account.JPG');
   };
-  await app.shape('replies', { path: mail, works: true, delay: 60_000, times: 1 });
+  await app.shape('replies', { path: mail, works: true, hold: true, times: 1 });
   await app.openFromNotification('/claims');
   await send();
   await expect.poll(sent).toBe(1);
@@ -155,7 +155,7 @@ test('names the documents of a claim that were not sent, and never sends the oth
   };
   await app.shape('replies', [
     { path: mail, body: { response: 'sent' }, times: 1 },
-    { path: mail, delay: 60_000, works: true, times: 1 },
+    { path: mail, hold: true, works: true, times: 1 },
   ]);
   await app.openFromNotification('/add-claim-instruction');
   await send();

@@ -44,14 +44,15 @@ for (const [told, reply] of [
 ] as const) {
   test(`a member who leaves while a consent is being sent sees "${told}"`, async ({ app, page }) => {
     const path = '/administrator/consents/TSY/update';
-    await app.shape('replies', { path, ...reply, delay: 2_000 });
+    await app.shape('replies', { path, ...reply, hold: true });
     await app.openFromNotification('/consent-manager');
     await page.getByRole('button', { name: /^News and offers/ }).click();
     await page.getByRole('radio', { name: 'Yes' }).click();
     await app.tap('SAVE');
-    await expect.poll(async () => (await app.requests()).some((request) => request.path === path)).toBe(true);
+    await app.hasAsked(path);
     await page.goBack();
     await page.goBack();
+    await app.release();
     await expect(page.getByText(told)).toBeVisible();
     await app.tap('OK');
     await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
@@ -123,13 +124,14 @@ test('never reports a lost "No" as saved because of another change of the record
     path: `${consents}/004127758/beneficiaries/00`,
     body: { entry: [{ resource: { status: 'active', policyRule: 'POPICONSENT', period: { start } } }] },
   });
-  await app.shape('replies', [grantedOn('2026-03-05'), { path: `${consents}/update`, delay: 2_000, drop: true }]);
+  await app.shape('replies', [grantedOn('2026-03-05'), { path: `${consents}/update`, hold: true, drop: true }]);
   await app.openService('Consent');
   await page.getByRole('button', { name: /^Your personal information/ }).click();
   for (const no of await page.getByRole('radio', { name: 'No' }).all()) await no.click();
   await app.tap('SAVE');
-  await expect.poll(async () => (await app.requests()).some(({ path }) => path === `${consents}/update`)).toBe(true);
+  await app.hasAsked(`${consents}/update`);
   await app.shape('replies', grantedOn('2026-03-06'));
+  await app.release();
   await expect(page.getByText('We cannot say yet')).toBeVisible();
 });
 

@@ -134,7 +134,7 @@ test('asks for the missing documents at the next start when the app was closed w
   await asked(page, 'Select a General Practitioner for your dependant');
   await app.tap('Next step', 'No', 'Next step');
   await asked(page, 'Does your dependant have any known disabilities?');
-  await app.shape('replies', { path: `${M}/beneficiaries/add`, works: true, delay: 60_000 });
+  await app.shape('replies', { path: `${M}/beneficiaries/add`, works: true, hold: true });
   await app.tap('No', 'Submit');
   await expect.poll(async () => (await sent(app, 'beneficiaries/add')).length).toBe(1);
   await page.reload();
@@ -209,10 +209,11 @@ test('removes a dependant after a death, with the certificate', async ({ app, pa
   expect(await sent(app, 'documents')).toHaveLength(1);
   await app.tap('Got it');
   // The old list never shows while the new one is loading.
-  await app.shape('replies', { path: `${M}/beneficiaries`, delay: 2_000 });
+  await app.shape('replies', { path: `${M}/beneficiaries`, hold: true });
   await page.getByRole('button', { name: 'Something new' }).click();
   await expect(page.getByRole('progressbar').last()).toBeVisible();
-  await expect(page.getByText('Themba Mokwena')).toBeHidden({ timeout: 1 });
+  await expect(page.getByText('Themba Mokwena')).toBeHidden();
+  await app.release();
   await expect(page.getByText('Amo Mokwena')).toBeVisible();
 });
 

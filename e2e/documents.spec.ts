@@ -42,10 +42,16 @@ test('a dependant sees no statements, and a cancelled brochure does not open lat
   await page.getByRole('button', { name: /^Other documents/ }).click();
   await expect(page.getByRole('button', { name: /^Benefit guide/ })).toBeVisible();
   await app.isAccessible();
-  await app.shape('replies', { path: '/product/files/*', delay: 2_000, times: 1 });
+  await app.shape('replies', { path: '/product/files/*', hold: true, times: 1 });
   await page.getByRole('button', { name: /^Benefit guide/ }).click();
+  await app.hasAsked('/product/files/');
   await app.tap('Cancel');
   await expect(page.getByRole('heading', { name: 'Brochures' })).toBeHidden();
-  await page.waitForTimeout(2_500);
-  await expect(page.getByRole('heading', { name: 'Benefit guide' })).toBeHidden();
+  await app.release();
+  // By the time another one is open, the cancelled one would be too.
+  await page.getByRole('button', { name: /^Other documents/ }).click();
+  await page.getByRole('button', { name: /^Benefit guide/ }).click();
+  await expect(page.getByRole('heading', { name: 'Benefit guide' })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Brochures' })).toBeVisible();
 });

@@ -146,9 +146,12 @@ test("the next member sees nothing of the previous member's history", async ({ a
   await app.signOut();
 
   await app.signIn(themba);
-  await app.shape('replies', { path: `${DATA}/*`, delay: 1_000 });
+  await app.shape('replies', { path: `${DATA}/*`, hold: true });
   await app.tap('Something new');
   await page.getByRole('searchbox').fill('knee');
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await expect(page.getByText('Dr L Venter')).toHaveCount(0);
+  await app.release();
   await expect(page.getByText('No admission data for this timeframe.')).toBeVisible();
   await expect(page.getByText('Dr L Venter')).toHaveCount(0);
 });

@@ -93,8 +93,9 @@ test('shares the report only after a warning that it has no password', async ({ 
   expect(await asked()).toBe(0);
 
   // Nothing opens over another page, which may be in somebody else's hands.
-  await app.shape('replies', { path: `${PHR}/report`, delay: 2_000, times: 1 });
+  await app.shape('replies', { path: `${PHR}/report`, hold: true, times: 1 });
   await app.tap('Share now', 'Share now', 'Back');
+  await app.release();
   await expect(page.getByText('Your document is ready')).toBeVisible();
   const late = page.waitForEvent('download');
   await app.tap('Share');
@@ -159,10 +160,13 @@ test("the next member sees nothing of the previous member's record", async ({ ap
   await app.signOut();
 
   await app.signIn(themba);
-  await app.shape('replies', { path: `${PHR}/summary`, delay: 1_000 });
+  await app.shape('replies', { path: `${PHR}/summary`, hold: true });
   await app.tap('All services');
   await app.choose('Personal health record');
   await app.tap("Let's begin", 'Skip', 'Skip', 'Skip');
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'High blood pressure' })).toHaveCount(0);
+  await app.release();
   await expect(page.getByRole('button', { name: 'Type 2 diabetes' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'High blood pressure' })).toHaveCount(0);
 });

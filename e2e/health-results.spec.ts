@@ -3,6 +3,7 @@ import { type App, expect, naledi, test, themba } from './world';
 
 const GRAPHS = '/product/v1/phr/graph/*';
 const SUBMIT = '/product/v1/phr/submit/indications';
+const INPUTS = '/product/v1/phr/inputs/indications';
 
 /** Number of submitted values. */
 const sent = async (app: App): Promise<number> => (await app.requests()).filter(({ path }) => path === SUBMIT).length;
@@ -74,13 +75,14 @@ test('a refused value shows the reason and stays; a double tap sends it once', a
   await context.setOffline(false);
   expect(await sent(app)).toBe(1);
 
-  await app.shape('replies', { path: SUBMIT, delay: 1_000 });
+  await app.shape('replies', { path: SUBMIT, hold: true });
   await app.tapInPlace(app.button('Add'), { times: 2, every: 50 });
+  await app.release();
   await expect(page.getByText('Your data has been added successfully')).toBeVisible();
-  expect(await sent(app)).toBe(2);
   // The page shows the new value, no matter how the sheet is closed.
   await page.keyboard.press('Escape');
   await expect(page.getByText('New result added: 25.5 kg/m2')).toBeVisible();
+  expect(await sent(app)).toBe(2);
 });
 
 test('adds a value while the graph is still loading, and keeps it after an expired session', async ({ app, page }) => {
@@ -88,13 +90,13 @@ test('adds a value while the graph is still loading, and keeps it after an expir
   await page.getByRole('tab', { name: 'Glucose' }).click();
   await expect(page.getByRole('button', { name: 'Add result' })).toBeVisible();
   await app.shape('replies', [
-    { path: GRAPHS, delay: 60_000 },
+    { path: GRAPHS, hold: true },
     { path: SUBMIT, status: 401, times: 1 },
   ]);
   await app.tap('Add result');
   await type(app, { 'Glucose, ': '5.2' });
   await app.tap('Add');
-  await expect.poll(() => sent(app), { timeout: 3_000 }).toBe(1);
+  await expect.poll(() => sent(app)).toBe(1);
   await expect(page.getByRole('heading', { name: 'Please sign in again' })).toBeVisible();
   await app.tap('Sign in');
   await app.tellWho(naledi);
@@ -108,11 +110,12 @@ test('a late answer leaves the member on the tab that she has opened since', asy
   await app.openFromNotification('/ClinicalResultsBreakdown');
   await app.tap('Add result');
   await type(app, { Weight: '82', Height: '180' });
-  await app.shape('replies', { path: SUBMIT, delay: 1_500 });
+  await app.shape('replies', { path: SUBMIT, hold: true });
   const answered = page.waitForResponse(`**${SUBMIT}`);
   await app.tap('Add');
   await page.keyboard.press('Escape');
   await page.getByRole('tab', { name: 'Glucose' }).click();
+  await app.release();
   await answered;
   await page.getByRole('tab', { name: 'Glucose', selected: true }).click();
   await expect(page.getByRole('button', { name: 'Period: Year' })).toBeVisible();
@@ -121,22 +124,19 @@ test('a late answer leaves the member on the tab that she has opened since', asy
 });
 
 test('reports a refusal even after the sheet was closed', async ({ app, page }) => {
-  await app.shape('replies', { path: SUBMIT, delay: 1_000 });
+  await app.shape('replies', { path: SUBMIT, hold: true });
   await app.openFromNotification('/ClinicalResultsBreakdown');
   await app.tap('Add result');
   await type(app, { Weight: '500', Height: '180' });
   await app.tap('Add');
   await page.keyboard.press('Escape');
+  await app.release();
   await expect(page.getByText('Weight must be between 20 and 300 kg')).toBeVisible();
 });
 
 test('a value in flight at the sign-out is never added to the next member', async ({ app, page }) => {
   await app.openFromNotification('/ClinicalResultsBreakdown');
-  const answer = Promise.withResolvers<void>();
-  await page.route('**/phr/inputs/indications', async (route) => {
-    await answer.promise;
-    await route.continue();
-  });
+  await app.shape('replies', { path: INPUTS, hold: true });
   await page.getByRole('tab', { name: 'Glucose' }).click();
   await app.tap('Add result');
   await type(app, { 'Glucose, ': '17.3' });
@@ -147,8 +147,8 @@ test('a value in flight at the sign-out is never added to the next member', asyn
 
   await app.signIn(themba);
   await app.tap('Continue', 'Something new');
-  const answered = page.waitForResponse('**/phr/inputs/indications');
-  answer.resolve();
+  const answered = page.waitForResponse(`**${INPUTS}`);
+  await app.release();
   await answered;
   await page.getByRole('tab', { name: 'Glucose' }).click();
   await expect(page.getByRole('button', { name: 'Add result' })).toBeVisible();
@@ -187,7 +187,7 @@ test('a reading in flight when the app is closed is told on the next home; one t
   await page.getByRole('tab', { name: 'Glucose' }).click();
   await app.tap('Add result');
   await type(app, { 'Glucose, ': '5.2' });
-  await app.shape('replies', { path: SUBMIT, delay: 60_000, times: 1 });
+  await app.shape('replies', { path: SUBMIT, hold: true, times: 1 });
   await app.tap('Add');
   await expect.poll(() => sent(app)).toBe(2);
   await page.reload();
@@ -250,9 +250,13 @@ test('shows the data of a fitness device; without one opens the page to link it,
 
   await page.goBack();
   const none = { dateType: 'year', totalDataPoints: 0, dataPoints: [] };
-  await app.shape('replies', { path: GRAPHS, delay: 1_000, body: { data: { name: 'Fitness device', data: none } } });
+  await app.shape('replies', { path: GRAPHS, hold: true, body: { data: { name: 'Fitness device', data: none } } });
   const answered = page.waitForResponse('**/graph/wearable');
-  await app.tap('Something new', 'Support');
+  await app.tap('Something new');
+  // The home has a button of that name too.
+  await expect(page.getByRole('heading', { name: 'My Personal Health Record' })).toBeVisible();
+  await app.tap('Support');
+  await app.release();
   await answered;
   // It waits until the member comes back from the page that she has opened.
   const offer = page.getByRole('button', { name: 'Choose a device' });
@@ -269,11 +273,12 @@ test("never reports a lost reading as added because of a clinic's reading", asyn
   await page.getByRole('tab', { name: 'Glucose' }).click();
   await app.tap('Add result');
   await type(app, { 'Glucose, ': '17.3' });
-  await app.shape('replies', { path: SUBMIT, delay: 2_000, drop: true, times: 1 });
+  await app.shape('replies', { path: SUBMIT, hold: true, drop: true, times: 1 });
   await app.tap('Add');
   await expect.poll(() => sent(app)).toBe(1);
   const { headers, body = '' } = (await app.requests()).findLast(({ path }) => path === SUBMIT) ?? {};
   await page.request.post(`${app.url}${SUBMIT}`, { headers, data: body.replace('17.3', '9.9') });
+  await app.release();
   await expect(page.getByText(/This may have worked/)).toBeVisible();
   await expect(page.getByText('Your data has been added successfully')).toBeHidden();
 });

@@ -127,11 +127,10 @@ test("shows a partner's page before the member continues", async ({ app, page })
 
 test('a feed shows its title and "Back" while it is loading', async ({ app, page }) => {
   const slow = 'v5/get/feed/tsy/purselyInstalmentsFeed';
-  await app.shape('replies', { path: `/product/${slow}`, delay: 60_000 });
+  await app.shape('replies', { path: `/product/${slow}`, hold: true });
   await app.openFromNotification(slow);
   await expect(page.getByRole('heading', { name: 'Something new' })).toBeVisible();
-  // The request times out after ten seconds.
-  await app.button('Back').click({ timeout: 8_000 });
+  await app.button('Back').click();
   await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
 });
 

@@ -159,7 +159,7 @@ test('ignores messages of a foreign page that a chat bot redirects to', async ({
   await app.shape('replies', [
     { path: '/product/bot/after-consultation', status: 302, headers: { location: `${thief}/product/thief` }, body: '' },
     { path: '/product/thief', headers: { 'content-type': 'text/html' }, body },
-    { path: '/slow', delay: 60_000 },
+    { path: '/slow', hold: true },
   ]);
 
   const hasSpoken = page.evaluate(

@@ -89,6 +89,7 @@ test('cached content shows offline, with a notice', async ({ app, page, context 
 });
 
 test("reloads the vault's balance each time its page opens", async ({ app, page }) => {
+  await page.clock.install();
   await app.openFromNotification('/pursely-transfer-to-wallet-page');
   await expect(page.getByText('R 6 000', { exact: true })).toBeVisible();
   await page.goBack();
@@ -97,14 +98,15 @@ test("reloads the vault's balance each time its page opens", async ({ app, page 
   const { authorization = '' } = sent?.headers ?? {};
   const status = await (await page.request.get(`${app.url}${M}/vault/status`, { headers: { authorization } })).text();
   await app.shape('replies', { path: `${M}/vault/status`, body: JSON.parse(status.replaceAll('6000', '1250')) });
-  await page.waitForTimeout(2_000);
+  // Pages that open within two seconds share one answer.
+  await page.clock.fastForward(3_000);
   await page.getByRole('button', { name: 'Something new' }).first().click();
   await expect(page.getByText('R 1 250', { exact: true })).toBeVisible();
 });
 
 test('emergency numbers and signing out work while a feed is still loading', async ({ app, page }) => {
   await app.shape('config', { version: { mainPage: 'v4' } });
-  await app.shape('replies', { path: '/product/v5/get/feed/*', delay: 60_000 });
+  await app.shape('replies', { path: '/product/v5/get/feed/*', hold: true });
   await app.open();
   await app.signIn(naledi);
   await expect(page.getByRole('button', { name: 'Emergency' })).toBeVisible();

@@ -39,13 +39,14 @@ test('a dependant sees only his own benefits, and they load once the connection 
 }) => {
   await app.shape('replies', {
     path: '/administrator/memberships/TSY/004127758/beneficiaries',
-    delay: 5_000,
+    hold: true,
     times: 1,
   });
   await app.openFromNotification('/beneficiary-details', themba);
   // The card shows at once for the doctor's reception, while the rest is loading.
   await expect(page.getByRole('progressbar')).toBeVisible();
-  await page.getByText('004127758').last().click({ trial: true, timeout: 1000 });
+  await page.getByText('004127758').last().click({ trial: true });
+  await app.release();
   await expect(page.getByText('Amo Mokwena')).toBeVisible();
   await expect(page.getByRole('button', { name: row })).toHaveCount(1);
   await context.setOffline(true);

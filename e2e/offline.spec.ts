@@ -15,7 +15,7 @@ test('the home keeps working offline, and a page that failed to load opens once 
   await (await cardIsThere).finished();
 
   await context.setOffline(true);
-  await expect(page.getByText('No connection')).toBeVisible({ timeout: 10_000 });
+  await expect(page.getByText('No connection')).toBeVisible();
   await expect(card).toBeVisible();
   await app.isAccessible();
   // A page without content shows the notice itself, so the banner is hidden.
@@ -37,7 +37,7 @@ test('the home keeps working offline, and a page that failed to load opens once 
   await expect(page.getByRole('button', { name: /^Logout/ })).toBeVisible();
   await page.goBack();
   // Each tab checks the connection itself.
-  await expect(page.getByText('No connection').filter({ visible: true })).toHaveCount(0, { timeout: 10_000 });
+  await expect(page.getByText('No connection').filter({ visible: true })).toHaveCount(0);
 });
 
 test('a member can sign out offline', async ({ app, page, context }) => {

@@ -36,10 +36,11 @@ test('changes and removes the profile picture, and keeps it after a refusal', as
   await expect(page.getByText('We cannot say yet')).toBeVisible();
   await app.tap('OK');
 
-  await app.shape('replies', { path, works: true, drop: true, delay: 1_000, times: 1 });
+  await app.shape('replies', { path, works: true, drop: true, hold: true, times: 1 });
   await app.tap('Change picture');
   await app.tap('Remove picture');
   await page.goBack();
+  await app.release();
   await expect(page.getByText('Your profile picture has changed.')).toBeVisible();
   await app.tap('OK');
   await app.openProfile();

@@ -80,11 +80,12 @@ for (const [name, { path, begin, send, accepted, unknown }] of Object.entries(wa
 
   test(`${name}: reports the outcome even if the member goes back while sending`, async ({ app, page }) => {
     await begin(app);
-    await app.shape('replies', { path, delay: 2_000 });
+    await app.shape('replies', { path, hold: true });
     await app.tap(send);
     await expect.poll(() => count(app, path)).toBe(1);
     await page.goBack();
     await page.goBack();
+    await app.release();
     await expect(page.getByText(accepted)).toBeVisible();
     await app.tap('Got it');
     await expect(app.button(send)).toBeHidden();
@@ -95,7 +96,7 @@ for (const [name, { path, begin, send, accepted, unknown }] of Object.entries(wa
 test('removes a dependant while the list of the family is still loading', async ({ app, page }) => {
   const { path, begin, send, accepted } = ways['a dependant who leaves'];
   await begin(app);
-  await app.shape('replies', { path: `${M}/beneficiaries`, delay: 60_000 });
+  await app.shape('replies', { path: `${M}/beneficiaries`, hold: true });
   await app.tap(send);
   await expect(page.getByText(accepted)).toBeVisible();
   expect(await count(app, path)).toBe(1);
@@ -104,19 +105,23 @@ test('removes a dependant while the list of the family is still loading', async 
 test('a second transfer sends nothing while the first one is in flight', async ({ app, page }) => {
   const { path, begin, accepted } = ways['money for the wallet'];
   await begin(app);
-  await app.shape('replies', { path, delay: 3_000 });
+  await app.shape('replies', { path, hold: true });
   await app.tap('Submit');
   await expect.poll(() => count(app, path)).toBe(1);
   await page.goBack();
   await page.goBack();
   await app.tap('Next step', 'Submit');
+  await app.release();
   await expect(page.getByText(accepted)).toBeVisible();
-  expect(await count(app, path)).toBe(1);
+  // By the time a new one has moved, the second one would have too.
+  await app.tap('Got it', 'Something new', 'Next step', 'Submit');
+  await expect(page.getByText(accepted)).toBeVisible();
+  expect(await count(app, path)).toBe(2);
 });
 
 test('a tap meant for the previous page never hits "Submit"', async ({ app, page }) => {
   await app.openFromNotification('/pursely-transfer-to-wallet-page');
-  await app.shape('replies', { path: `${M}/vault/calculator`, delay: 1_500 });
+  await app.shape('replies', { path: `${M}/vault/calculator`, hold: true });
   // Taps in the first frame that shows the button, however slow the machine is.
   const tapped = page.evaluate(
     () =>
@@ -132,6 +137,9 @@ test('a tap meant for the previous page never hits "Submit"', async ({ app, page
       }),
   );
   await app.tap('Next step');
+  // Taps are no longer ignored because the page is new.
+  await expect(page.locator('body')).not.toHaveAttribute('data-taps-held');
+  await app.release();
   await tapped;
   await app.button('Submit').click({ trial: true });
   expect(await count(app, `${M}/vault`)).toBe(0);
@@ -190,11 +198,12 @@ test('an account changed while another one is in flight is neither lost nor repo
 }) => {
   await app.openFromNotification('/pursely-link-account-page');
   await page.getByRole('button', { name: /^Refunds/ }).click();
-  await app.shape('replies', { path: `${M}/accounts/validate`, delay: 3_000, times: 1 });
+  await app.shape('replies', { path: `${M}/accounts/validate`, hold: true, times: 1 });
   await app.tap('Next step');
   await expect.poll(() => count(app, `${M}/accounts/validate`)).toBe(1);
   await page.goBack();
   await page.getByRole('button', { name: /^Contributions/ }).click();
+  await app.release();
   await expect(page.getByText('What you have changed since then was not sent.')).toBeVisible();
   await app.tap('Got it', 'Next step');
   await expect(page.getByText(/successfully linked/)).toBeVisible();
@@ -207,13 +216,17 @@ test('a result that arrives while she types on another page waits for a pause, a
 }) => {
   const { path, begin, send, accepted } = ways['cover for a trip'];
   await begin(app);
-  await app.shape('replies', { path, delay: 3_000 });
+  await app.shape('replies', { path, hold: true });
   await app.tap(send);
   await expect.poll(() => count(app, path)).toBe(1);
   for (const _ of ['outcome', 'dates', 'terms']) await page.goBack();
   await app.tap('Emergency', 'Add emergency contact');
   const name = page.getByLabel('First name');
-  await name.pressSequentially('Nomvuyo Thandeka Zanele', { delay: 200 });
+  await name.pressSequentially('Nomvuyo ');
+  const answered = page.waitForResponse(`**${path}`);
+  await app.release();
+  await answered;
+  await name.pressSequentially('Thandeka Zanele', { delay: 100 });
   await expect(page.getByText(accepted)).toBeVisible();
   await app.tap('Got it');
   await expect(name).toBeFocused();
@@ -224,12 +237,12 @@ test('a result that arrives while she types on another page waits for a pause, a
 test('a transfer in flight when the app is closed is never sent again by itself', async ({ app, page }) => {
   const { path, begin } = ways['money for the wallet'];
   await begin(app);
-  await app.shape('replies', { method: 'POST', path, delay: 60_000, times: 1, drop: true });
+  await app.shape('replies', { method: 'POST', path, hold: true, times: 1, drop: true });
   await app.tap('Submit');
   await expect.poll(() => count(app, path)).toBe(1);
   await page.reload();
   // It has not arrived yet, but still may.
-  await app.shape('replies', { method: 'POST', path, delay: 60_000, times: 1, works: true });
+  await app.shape('replies', { method: 'POST', path, hold: true, times: 1, works: true });
   await app.signInToNews(/We cannot say yet what became of your transfer of R\s600/);
   await app.isAccessible();
   await app.tap('OK', 'Something new', 'Next step', 'Submit');
@@ -246,10 +259,11 @@ test('a result that arrives in the background shows once after the next sign-in'
   const { path, begin } = ways['money for the wallet'];
   await page.clock.install();
   await begin(app);
-  await app.shape('replies', { method: 'POST', path, delay: 1_000 });
+  await app.shape('replies', { method: 'POST', path, hold: true });
   await app.tap('Submit');
   await expect.poll(() => count(app, path)).toBe(1);
   await app.move('hidden');
+  await app.release();
   await expect(page.getByText(/successfully transfered/)).toBeVisible();
   await page.clock.fastForward('01:01:00');
   await app.move('visible');
@@ -266,20 +280,15 @@ test('a refusal that comes while she is asked whether to sign out is told on her
   const { path, begin } = ways['money for the wallet'];
   await begin(app);
   const refusal = { status: 422, stackTrace: 'Not today, please' };
-  await app.shape('replies', {
-    method: 'POST',
-    path,
-    delay: 6_000,
-    status: 400,
-    body: { Response: refusal },
-    times: 1,
-  });
+  await app.shape('replies', { method: 'POST', path, hold: true, status: 400, body: { Response: refusal } });
   await app.tap('Submit');
   await expect.poll(() => count(app, path)).toBe(1);
   for (const _ of ['result', 'quote', 'amount']) await page.goBack();
   await app.openProfile();
   const answered = page.waitForResponse((response) => response.status() === 400);
   await app.press(page.getByRole('button', { name: /^Logout/ }));
+  await expect(app.button('CONTINUE')).toBeVisible();
+  await app.release();
   await answered;
   await app.tap('CONTINUE');
   await app.signInToNews(/Your transfer of R\s600 was refused: it went out at .* Not today, please/);
@@ -290,7 +299,7 @@ test('a consent in flight when the app is closed is told on the next home', asyn
   await app.openFromNotification('/consent-manager');
   await page.getByRole('button', { name: /^News and offers/ }).click();
   await page.getByRole('radio', { name: 'Yes' }).click();
-  await app.shape('replies', { path, delay: 60_000, times: 1 });
+  await app.shape('replies', { path, hold: true, times: 1 });
   await app.tap('SAVE');
   await expect.poll(() => count(app, path)).toBe(1);
   await page.reload();

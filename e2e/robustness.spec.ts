@@ -109,9 +109,10 @@ test('a dialog traps the focus with reduced motion too', async ({ app, page }) =
 });
 
 test('a first start on a slow connection shows a spinner', async ({ app, page }) => {
-  await app.shape('replies', { path: '/product/v2/config/*', delay: 2000 });
+  await app.shape('replies', { path: '/product/v2/config/*', hold: true });
   await page.goto(app.url);
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+  await app.release();
   await expect(page.getByText('Your cover in one place')).toBeVisible();
 });
 

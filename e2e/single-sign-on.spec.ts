@@ -68,8 +68,6 @@ test('resets a forgotten password, refuses the old one, and changes the e-mail a
   // A double tap opens one page only: one step back is the start again.
   await start.dblclick();
   await expect(page.getByLabel('Member number')).toBeVisible();
-  // The second page would open a moment later.
-  await page.waitForTimeout(500);
   await page.goBack();
   await start.click();
   await fill(app, { 'Member number': '004127758' });
@@ -127,10 +125,11 @@ test('resets a forgotten password, refuses the old one, and changes the e-mail a
   await app.tap('Submit');
   await expect(page.getByText('Email: mokwena@example.co.za')).toBeVisible();
   // Who has gone back by the time the answer comes is told all the same.
-  await app.shape('replies', { path, delay: 2_000, times: 1 });
+  await app.shape('replies', { path, hold: true, times: 1 });
   await fill(app, { 'Enter OTP': '12345' });
   await app.tap('Submit');
   await page.goBack();
+  await app.release();
   await expect(page.getByText('Your password has changed.')).toBeVisible();
 
   const readable = (await app.stored()) + (await app.addresses());
@@ -154,15 +153,20 @@ test('after an expired session the member returns to her page', async ({ app, pa
 });
 
 test('a cancelled sign-in never completes later', async ({ app, page }) => {
-  await app.shape('replies', { path: '/identity/*', delay: 3_000, times: 1 });
+  const begin = async () => {
+    await page.getByRole('button', { name: /^Get started/ }).click();
+    await fill(app, { 'Member number': '004127758' });
+    await app.tap('Submit');
+    await expect(page.getByRole('heading', { name: /^Hi Naledi/ })).toBeVisible();
+  };
+  await app.shape('replies', { path: '/identity/*', hold: true, times: 1 });
   await app.start();
-  await page.getByRole('button', { name: /^Get started/ }).click();
-  await fill(app, { 'Member number': '004127758' });
-  await app.tap('Submit');
+  await begin();
   await signIn(app, naledi.email, naledi.password);
+  await app.hasAsked('/identity/');
   await app.tap('Cancel');
-  await page.waitForTimeout(3_000);
-  await expect(page.getByRole('button', { name: /^Get started/ })).toBeVisible();
+  await app.release();
+  await begin();
 });
 
 test('signs in by biometrics until the member switches it off', async ({ app, page }) => {

@@ -88,7 +88,7 @@ test('a trip whose insurance was in flight when the app was closed is never insu
     await app.chooseToday('Departure date', 'Return date');
     await app.tap('Leisure', 'Next step');
   };
-  await app.shape('replies', { path: `${TRAVEL}/confirm`, works: true, delay: 60_000, times: 1 });
+  await app.shape('replies', { path: `${TRAVEL}/confirm`, works: true, hold: true, times: 1 });
   await app.openFromNotification('/travel-insurance-terms', themba);
   await ask();
   await expect.poll(async () => (await sent(app, 'confirm')).length).toBe(1);

@@ -78,11 +78,13 @@ test('handles a cancelled queue, a refusal, no connection and a rating that fail
   await app.tap('OK');
 
   // Cancelling returns to the list, and no call opens later.
-  await app.shape('replies', { path: QUEUE, delay: 2000, times: 1 });
+  await app.shape('replies', { path: QUEUE, hold: true, times: 1 });
   await call(app, /Dube/, 'Naledi Mokwena');
   await expect(page.getByText('Initiating call')).toBeVisible();
+  await app.hasAsked(QUEUE);
   await app.tap('Cancel');
   await expect(page.getByRole('button', { name: /Dube/ })).toBeVisible();
+  await app.release();
 
   await app.shape('replies', { path: QUEUE, status: 503, times: 1 });
   await call(app, /Dube/, 'Naledi Mokwena');

@@ -52,11 +52,12 @@ test('joins the wallet and transfers money once, despite a double tap and "back"
   await app.tap('Next step');
   await expect(page.getByText('R 100')).toBeVisible();
   await app.isAccessible();
-  await app.shape('replies', { path: `${M}/vault`, delay: 5_000 });
+  await app.shape('replies', { path: `${M}/vault`, hold: true });
   await page.getByRole('button', { name: 'Submit' }).dblclick();
   await expect.poll(() => moved(app)).toEqual([1200]);
   await page.goBack();
   await app.tap('Submit');
+  await app.release();
   await expect(page.getByText("You've successfully transfered funds to your wallet.")).toBeVisible();
   await app.tap('Got it');
   await expect(page.getByText('R 2 400')).toBeVisible();

@@ -1,6 +1,7 @@
 import AxeBuilder from '@axe-core/playwright';
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { webBuild } from '../config/edition.js';
+import type { PlannedReply } from '../local-backend/control.ts';
 import { startLocalBackend } from '../local-backend/index.ts';
 import type { OpenName, PagePath } from '../src/core/Nav';
 
@@ -24,6 +25,9 @@ export const themba: Member = {
   password: 'Protea-2027',
 };
 
+/** Without `delay`: on a slow machine the reply would come too early. `hold` waits for `release`. */
+type Reply = Omit<PlannedReply, 'delay'>;
+
 /** Makes the browser's store refuse writes and deletions while "full" is set in the session storage. */
 export function letStoreFill(): void {
   for (const method of ['add', 'put', 'delete'] as const) {
@@ -44,8 +48,18 @@ export class App {
   ) {}
 
   /** Controls the local back end: "config" patches the edition, "replies" plans replies. */
-  async shape(route: 'config' | 'replies', body: unknown): Promise<void> {
-    await expect(await this.page.request.post(`${this.url}/local/${route}`, { data: body })).toBeOK();
+  async shape(...[route, data]: ['config', object] | ['replies', Reply | Reply[]]): Promise<void> {
+    await expect(await this.page.request.post(`${this.url}/local/${route}`, { data })).toBeOK();
+  }
+
+  /** Waits until the app has sent a request whose path starts like this. */
+  async hasAsked(path: string): Promise<void> {
+    await expect.poll(async () => (await this.requests()).some((request) => request.path.startsWith(path))).toBe(true);
+  }
+
+  /** Sends the replies that were planned with `hold`. Waits until the app has asked for one. */
+  async release(): Promise<void> {
+    await expect(async () => expect(await this.page.request.post(`${this.url}/local/release`)).toBeOK()).toPass();
   }
 
   /** Shows a single notification on the home, which opens `tap`. */
@@ -286,6 +300,10 @@ export const test = base.extend<{ app: App }, { backEnd: string }>({
   ],
   app: async ({ page, backEnd }, use) => {
     await page.request.post(`${backEnd}/local/reset`);
+    // On a slow machine the app would give up before it has the reply.
+    await page.addInitScript(() => {
+      AbortSignal.timeout = () => new AbortController().signal;
+    });
     await use(new App(page, backEnd));
   },
 });

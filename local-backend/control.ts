@@ -7,10 +7,12 @@ export interface ServerState {
   world: World;
   plannedReplies: PlannedReply[];
   requests: Incoming[];
+  /** Each sends a reply that was planned with `hold`. */
+  held: (() => void)[];
 }
 
-/** Replaces a reply. Without `status` and `body` the real reply is sent, with `delay` and `headers` applied. */
-interface PlannedReply {
+/** Replaces a reply. Without `status` and `body` the real reply is sent, with `headers` added. */
+export interface PlannedReply {
   /** Default: any method. */
   method?: string;
   /** With or without the query. Each `*` matches any text, also across slashes. */
@@ -21,6 +23,8 @@ interface PlannedReply {
   body?: unknown;
   /** In milliseconds. */
   delay?: number;
+  /** Waits for `POST /release`. */
+  hold?: boolean;
   /** How many requests get it. Default: all until the next reset. */
   times?: number;
   /** Closes the connection without a reply. */
@@ -30,7 +34,7 @@ interface PlannedReply {
 }
 
 export function createState(): ServerState {
-  return { world: createWorld(), plannedReplies: [], requests: [] };
+  return { world: createWorld(), plannedReplies: [], requests: [], held: [] };
 }
 
 /** Routes that control the server, for tests and for trying out failures. */
@@ -50,6 +54,13 @@ export function controlRoutes(state: ServerState): Route[] {
       if (planned.some(({ path }) => !/^[/*]/.test(path)))
         return json({ error: 'Each reply needs a "path" that starts with "/"' }, 400);
       state.plannedReplies = planned.length > 0 ? [...planned, ...state.plannedReplies] : [];
+      return done;
+    }),
+    // From now on no reply waits. Fails when none does, so that nobody believes to have seen a late reply.
+    open('POST', '/release', () => {
+      if (state.held.length === 0) return json({ error: 'No reply is held' }, 409);
+      for (const planned of state.plannedReplies) planned.hold = false;
+      for (const send of state.held.splice(0)) send();
       return done;
     }),
     open('GET', '/requests', () => json(state.requests)),

@@ -153,6 +153,7 @@ function createResponder(state: ServerState, app?: string): Responder {
     const done = planned?.works ? work() : null;
     // `ref: false`: a delayed reply must not keep the process alive.
     if (planned?.delay) await wait(planned.delay, undefined, { ref: false });
+    if (planned?.hold) await new Promise<void>((send) => state.held.push(send));
     if (planned?.drop) return undefined;
     return planned ? plannedAnswer(planned, () => done ?? work()) : work();
   };

@@ -153,6 +153,21 @@ test('sends planned replies in order, then the real one, and records every reque
   expect(requests[0]).toMatchObject({ method: 'POST', path: `${path}?try=1`, body: 'a=b' });
 });
 
+test('holds a reply until it is released, and the next ones no longer', async () => {
+  const path = '/legacy/kelo/v2/connection';
+  const ask = async () => (await send(path, { method: 'POST' })).json();
+  const release = async () => (await send('/local/release', { method: 'POST' })).status;
+  await send('/local/replies', { json: { path, hold: true } });
+  expect(await release()).toBe(409);
+  const answered = jest.fn();
+  const held = ask().then(answered);
+  while ((await (await send('/local/requests')).json()).length === 0);
+  expect(answered).not.toHaveBeenCalled();
+  expect(await release()).toBe(204);
+  await held;
+  expect(await ask()).toBe('ok');
+});
+
 test('serves the built app: pages at any address, cached hashed files, nothing outside its folder', async () => {
   const folder = await mkdtemp(join(tmpdir(), 'app-'));
   const script = `/_expo/entry-${'0a'.repeat(16)}.js`;
