@@ -58,8 +58,9 @@ test('a page can be scrolled as soon as it shows', async ({ app, page }) => {
   await app.signIn(naledi);
   const button = page.getByRole('button', { name: 'All services' });
   await expect(button).toBeVisible();
-  // The moment in which a new page ignores taps now lasts.
-  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1_000);
+  // The moment in which a new page ignores taps now lasts. That of the home passes first.
+  await app.stopTime();
+  await page.clock.runFor(1_000);
   await button.click();
   await expect(page.getByRole('heading', { name: 'All services' })).toBeVisible();
   await expect(page.locator('body')).toHaveAttribute('data-taps-held');

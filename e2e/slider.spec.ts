@@ -6,21 +6,24 @@ const PLACE = 90;
 test.beforeEach(({ app }) => app.shape('config', { version: { mainPage: 'v1' } }));
 
 test('a tap opens the right picture even while the strip is moving', async ({ app, page }) => {
+  await page.clock.install();
   await app.open();
   await app.signIn(naledi);
-  const first = page.getByRole('button', { name: /^Naledi/ }).first();
-  // Checked in every frame, because the movement is short.
-  const picture = await first.elementHandle();
-  const moved = await page.waitForFunction(
-    ([it, edge]) => {
-      const { left = edge, width = 0, top = 0, height = 0 } = it?.getBoundingClientRect() ?? {};
-      return left + width / 2 < edge && { middle: top + height / 2 };
-    },
-    [picture, PLACE - 15] as const,
-  );
+  // The strip moves once, for a second.
+  await app.stopTime();
+  const picture = page.getByRole('button', { name: /^Naledi/ }).first();
+  const middle = async () => {
+    const { x, y, width, height } = (await picture.boundingBox()) ?? { x: PLACE, y: 0, width: 0, height: 0 };
+    return { x: x + width / 2, y: y + height / 2 };
+  };
+  const lookLater = async () => {
+    await page.clock.runFor(50);
+    return (await middle()).x;
+  };
+  await expect.poll(lookLater, { intervals: [0] }).toBeLessThan(PLACE - 15);
   // At the edge, where the next picture is now.
-  const { middle } = (await moved.jsonValue()) || { middle: 0 };
-  await page.mouse.click(PLACE + 40, middle);
+  await page.mouse.click(PLACE + 40, (await middle()).y);
+  await page.clock.resume();
   await expect(page.getByRole('button', { name: /^Logout/ })).toBeVisible();
 });
 

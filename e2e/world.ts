@@ -256,6 +256,13 @@ export class App {
     await this.tap('Sign in');
   }
 
+  /** From now on time passes only by `page.clock`. It has to be installed before the first page opens. */
+  async stopTime(): Promise<void> {
+    const { page } = this;
+    // The first try stops the clock, but comes too late for the moment that it names.
+    await expect(async () => page.clock.pauseAt(await page.evaluate(() => Date.now()))).toPass();
+  }
+
   /** Signs in and expects a message about an earlier request. */
   async signInToNews(words: string | RegExp, member = naledi): Promise<void> {
     await this.signIn(member);
