@@ -60,6 +60,13 @@ const graphOf = (dataPoints: unknown) => ({
   data: { name: 'BMI', unit: 'kg/m2', data: { dateType: 'year', totalDataPoints: 1, dataPoints } },
 });
 
+/** A device's measurements, written like "450 min". */
+const measuredIn = (values: Record<string, string>) =>
+  Object.entries(values).map(([name, measured]) => {
+    const [value, unit] = measured.split(' ');
+    return { name, value, unit };
+  });
+
 /** A measurement that the app doesn't know. */
 const newKind = { name: 'Skin Temperature', value: '36.4' };
 
@@ -203,6 +210,26 @@ testOperations({
           { date: 'Wednesday', point: '0' },
         ],
       },
+    },
+  },
+  'a year in which a new device replaced one with other units': {
+    call: () => getWearables({ dateType: 'year' }),
+    sends: `POST ${address}/graph/wearable`,
+    reply: graphOf([
+      {
+        date: 'May',
+        point: { measurements: measuredIn({ Sleep: '450 min', Calories: '4184 kJ', Distance: '3 miles' }) },
+      },
+      { date: 'Jun', point: { measurements: measuredIn({ Sleep: '7.5 h', Calories: '900 Kcal', Distance: '5 km' }) } },
+      {
+        date: 'Jul',
+        point: { measurements: measuredIn({ Sleep: '8 hours', Calories: '950 kcal', Distance: ' steps' }) },
+      },
+    ]),
+    gives: {
+      wearableSleepDataModel: { unit: 'hours', points: [{ point: '7.5' }, { point: '7.5' }, { point: '8' }] },
+      wearableCaloriesDataModel: { unit: 'kcal', points: [{ point: '1000' }, { point: '900' }, { point: '950' }] },
+      wearableDistanceDataModel: { unit: 'km', points: [{ point: null }, { point: '5' }, { point: null }] },
     },
   },
 });

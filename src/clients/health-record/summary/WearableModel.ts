@@ -1,4 +1,4 @@
-import { type HealthValue, parseNumber } from '../../../core/HealthValue';
+import { convert, type HealthValue, parseNumber } from '../../../core/HealthValue';
 import { type Kind, list, nested, record } from '../../../core/records';
 import { orNothing, phrText } from '../kinds';
 
@@ -45,21 +45,33 @@ export class WearableCollectionMeasurements extends record({
   measurements: orNothing(list(nested(WearableEntryPoint))),
 }) {}
 
+interface WearableValue {
+  point: string | null;
+  date: string | null;
+  unit: string | null;
+}
+
 interface Group {
   date: string | null;
   point: WearableCollectionMeasurements | null;
 }
 
+/** The values in the unit of the newest one: a new device may have other units than the last one. */
+function inOneUnit(values: readonly WearableValue[]): WearableDataModel {
+  const unit = values.findLast((value) => value.point !== null && value.unit)?.unit ?? null;
+  return { unit, points: values.map(({ point, date, unit: own }) => ({ point: convert(point, own, unit), date })) };
+}
+
 /** Groups the measurements by kind instead of by date. */
 export function wearableModel(groups: readonly Group[]): WearableModel {
-  const model: WearableModel = { deviceName: groups[0]?.point?.name ?? null };
+  const kinds = new Map<Place, WearableValue[]>();
   for (const { date, point } of groups) {
     for (const { name, value, unit } of point?.measurements ?? []) {
       if (name === null) continue;
       const isMeasured = parseNumber(value ?? '') !== 0 || !neverZero.includes(name);
-      const points = [...(model[name]?.points ?? []), { point: isMeasured ? value : null, date }];
-      model[name] = { unit, points };
+      kinds.set(name, [...(kinds.get(name) ?? []), { point: isMeasured ? value : null, date, unit }]);
     }
   }
-  return model;
+  const models = [...kinds].map(([name, values]) => [name, inOneUnit(values)]);
+  return { ...Object.fromEntries(models), deviceName: groups[0]?.point?.name ?? null };
 }
