@@ -57,6 +57,27 @@ test('a member without an avatar can create one, and then gets advice', async ({
   expect(looks).toMatchObject([made, made]);
 });
 
+test('the last hairstyle can be reached with a finger and with the keyboard', async ({ app, page }) => {
+  await app.open();
+  await app.signIn(naledi);
+  await answer(app, /A short walk/);
+  await app.tap('Edit your avatar', 'Next', 'Next');
+  const row = page.getByRole('radiogroup', { name: 'Select a Hairstyle' });
+  const last = row.getByRole('radio', { name: 'Short and spiky, red' });
+  const reach = (move: () => Promise<unknown>) =>
+    expect(async () => {
+      await move();
+      await expect(last).toBeInViewport({ timeout: 100 });
+    }).toPass({ intervals: [0] });
+  await reach(() => app.stroke(row, [300, 40], [-250, 0]));
+
+  await app.tap('Previous', 'Next');
+  await row.getByRole('radio', { checked: true }).focus();
+  await reach(() => page.keyboard.press('Tab'));
+  await last.press('Enter');
+  await expect(last).toBeChecked();
+});
+
 test('changes one part of the avatar only, and can retry a failed save', async ({ app, page }) => {
   await app.open();
   await app.signIn(naledi);

@@ -47,8 +47,13 @@ export function WizardOptions({ configKey, title, options, look, selectedColor, 
     );
   };
   const list = useRef<FlatList>(null);
+  const wasShown = useRef(false);
   // `initialScrollIndex` would leave out the options before it until the member scrolls, and a short list can't scroll.
-  const showChosen = () => list.current?.scrollToOffset({ offset: STEP * Math.max(chosen, 0), animated: false });
+  const showChosen = () => {
+    // The size also changes while she scrolls, since the list draws only what is near.
+    if (!wasShown.current) list.current?.scrollToOffset({ offset: STEP * Math.max(chosen, 0), animated: false });
+    wasShown.current = true;
+  };
   return (
     <FlatList
       horizontal
@@ -61,7 +66,7 @@ export function WizardOptions({ configKey, title, options, look, selectedColor, 
       keyExtractor={({ value }) => value}
       renderItem={({ item }) => tile(item)}
       getItemLayout={(_, index) => ({ index, length: STEP, offset: index * STEP })}
-      initialNumToRender={4}
+      initialNumToRender={5}
       windowSize={3}
       style={styles.list}
       contentContainerStyle={styles.options}
