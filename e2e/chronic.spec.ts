@@ -1,4 +1,4 @@
-import { type App, expect, test, themba } from './world';
+import { type App, expect, naledi, test, themba } from './world';
 
 const MAIL = '/legacy/kelo/v2/email/send';
 const CHRONIC = '/product/v2/tsy/authorisations/medication';
@@ -98,6 +98,37 @@ test('no connection, a server error and an empty list show three different messa
   await expect(page.getByText('No authorisations found.')).toBeVisible();
   const asked = (await app.requests()).filter(({ path }) => path === CHRONIC);
   expect(new Set(asked.map(({ body }) => JSON.parse(body).dependantCode))).toEqual(new Set(['01']));
+});
+
+test('without a chosen person a dependant sees only his own conditions, and the main member whose each one is', async ({
+  app,
+  page,
+}) => {
+  const condition = (dependantCode: string, diagnosisDisplay: string) => ({
+    dependantCode,
+    created: '2026-09-01',
+    provider: {},
+    diagnosis: { diagnosisDisplay },
+    medication: [],
+  });
+  const medicationAuthorizations = [condition('00', 'Asthma'), condition('01', 'Gout'), condition('02', 'Epilepsy')];
+  await app.shape('replies', [{ path: CHRONIC, body: { medicationAuthorizations } }]);
+  const agree = async () => {
+    await page.getByRole('switch', { name: 'I agree to the terms and conditions' }).click();
+    await app.tap('Continue');
+  };
+  await app.openFromNotification('/chronic-authorisations-conditions', themba);
+  await agree();
+  await expect(page.getByRole('button', { name: /Gout/ })).toBeVisible();
+  await expect(page.getByText(/Asthma|Epilepsy/)).toHaveCount(0);
+
+  await app.tap('Back', 'Back');
+  await app.signOut();
+  await app.signIn(naledi);
+  await app.tap('Something new');
+  await agree();
+  for (const row of [/Asthma.*Naledi/, /Gout.*Themba/, /Epilepsy.*Amo/])
+    await expect(page.getByRole('button', { name: row })).toBeVisible();
 });
 
 test('requests medicine with a doctor and a document; a refusal keeps the answers', async ({ app, page }) => {

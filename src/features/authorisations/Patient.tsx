@@ -3,10 +3,7 @@ import { nullOnError } from '../../core/log/nullOnError';
 import type { DependantCode } from '../../core/memberNumber';
 import { LabelledValue } from '../../kit/LabelledValue';
 import { useLoaded } from '../../kit/Load';
-import { distinctName, getBeneficiaries } from '../member';
-
-/** The patient's name, or the beneficiary number while the family isn't loaded. */
-export const nameKnown = (code: DependantCode | null = null): string => distinctName(code) ?? code ?? '';
+import { distinctName, getBeneficiaries, nameKnown } from '../member';
 
 /** Like `nameKnown`, but loads the family first. */
 export async function patientName(code: DependantCode | null): Promise<string> {

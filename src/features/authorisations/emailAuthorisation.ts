@@ -4,7 +4,7 @@ import type { FileDetails } from '../../core/models/FileDetails';
 import type { KeyMap } from '../../core/records';
 import { configuration } from '../../core/Variables';
 import type { Change } from '../../forms/flow/Submission';
-import { nameKnown } from './Patient';
+import { nameKnown } from '../member';
 
 const SUBJECT = 'Chronic Authorisation Request';
 export const SUBMITTED = `${SUBJECT}\n submitted`;

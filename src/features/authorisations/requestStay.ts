@@ -8,7 +8,7 @@ import { timestampOf } from '../../core/dates';
 import { localDay } from '../../core/days';
 import type { Result } from '../../core/models/Result';
 import type { Submission } from '../../forms/flow/Submission';
-import { nameKnown } from './Patient';
+import { nameKnown } from '../member';
 
 /** Requests a hospital stay. If the answer is lost, the patient's list shows whether this stay was added. */
 export function requestStay(stay: FacilityAuthorisationRequest, request: Submission): Promise<Result> {

@@ -15,6 +15,7 @@ let mockPatient: DependantCode = '';
 jest.mock('../member', () => ({
   MedicalAidBloc: {},
   distinctName: (code: string) => `Member ${code}`,
+  nameKnown: (code: string) => `Member ${code}`,
   getBeneficiaries: async () => null,
 }));
 jest.mock('../member/views', () => ({

@@ -63,6 +63,9 @@ export function distinctName(beneficiaryNumber: DependantCode | null): string | 
   return name && isShared ? `${name} (${beneficiaryNumber})` : name;
 }
 
+/** The distinct name, or the dependant code while the family isn't loaded. */
+export const nameKnown = (code: DependantCode | null = null): string => distinctName(code) ?? code ?? '';
+
 /** Of the first given name only, which may be two words. */
 export function initials(beneficiaryNumber: DependantCode | null): string | null {
   if (beneficiaryNumber === null) return null;

@@ -7,6 +7,7 @@ export {
   initials,
   isCurrentUserOrPrimary,
   loadFamily,
+  nameKnown,
   reloadFamily,
 } from './family';
 export { hasPurselyAccess } from './hasPurselyAccess';

@@ -1,31 +1,43 @@
 import { getChronicAuthorisations } from '../../../clients/product/authorisations';
 import type { MedicationAuthorization } from '../../../clients/product/authorisations/ChronicAuthorisation';
-import type { DependantCode } from '../../../core/memberNumber';
+import { type DependantCode, PRINCIPAL } from '../../../core/memberNumber';
 import { Nav } from '../../../core/Nav';
 import { boldText } from '../../../core/style';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
 import { LabelledValue } from '../../../kit/LabelledValue';
-import { LoadState, useLoaded } from '../../../kit/Load';
+import { failureReasonIn, LoadState, useLoaded } from '../../../kit/Load';
 import { ListHeaderWidget } from '../../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../../kit/lists/ListRow';
 import { RowList } from '../../../kit/lists/RowList';
 import { Page } from '../../../kit/Page';
 import { EmptySection } from '../../../kit/prompts/EmptySection';
 import { Text } from '../../../kit/Text';
-import { nameKnown } from '../Patient';
+import { getBeneficiaries, getBeneficiaryNumber, isCurrentUserOrPrimary, nameKnown } from '../../member';
 import { ChronicAuthorisationsMedicationPage } from './ChronicAuthorisationsMedicationPage';
 
 interface Props {
-  /** The beneficiary. With null the back end chooses. */
+  /** Null for everybody whose conditions the member may see. */
   code: DependantCode | null;
 }
 
-const nothing = <EmptySection message="No authorisations found." />;
+async function loadConditions(code: DependantCode | null): Promise<readonly MedicationAuthorization[]> {
+  const conditions = await getChronicAuthorisations(code).then(
+    ({ medicationAuthorizations }) => medicationAuthorizations,
+    (failure) => {
+      if (failureReasonIn(failure) === 'not found') return [];
+      throw failure;
+    },
+  );
+  if (code) return conditions;
+  // Then the back end answers for the whole family, whoever asks.
+  await Promise.all([getBeneficiaryNumber(), getBeneficiaries()]);
+  return conditions.filter(({ dependantCode }) => isCurrentUserOrPrimary(dependantCode ?? PRINCIPAL));
+}
 
 function ChronicAuthorisationsConditionsPage({ code }: Props) {
-  const [known, tryAgain] = useLoaded(getChronicAuthorisations, code);
-  const isThere = typeof known !== 'string';
+  const [conditions, tryAgain] = useLoaded(loadConditions, code);
+  const isThere = typeof conditions !== 'string';
   return (
     <Page
       flush
@@ -40,9 +52,11 @@ function ChronicAuthorisationsConditionsPage({ code }: Props) {
         )
       }
     >
-      {isThere && <Conditions patient={nameKnown(code)} conditions={known.medicationAuthorizations} />}
-      {known === 'not found' && nothing}
-      {!isThere && known !== 'not found' && <LoadState state={known} onRetry={tryAgain} />}
+      {isThere ? (
+        <Conditions code={code} conditions={conditions} />
+      ) : (
+        <LoadState state={conditions} onRetry={tryAgain} />
+      )}
     </Page>
   );
 }
@@ -50,19 +64,18 @@ function ChronicAuthorisationsConditionsPage({ code }: Props) {
 export const openConditions = (code: DependantCode | null): Promise<unknown> =>
   Nav.push('/chronic-authorisations-conditions-page', <ChronicAuthorisationsConditionsPage code={code} />);
 
-interface ConditionsProps {
-  patient: string;
+interface ConditionsProps extends Props {
   conditions: readonly MedicationAuthorization[];
 }
 
-const Conditions = ({ patient, conditions }: ConditionsProps) => (
+const Conditions = ({ code, conditions }: ConditionsProps) => (
   <RowList
-    header={<ListHeaderWidget title="Chronic conditions" subtitle={patient} />}
-    nothing={nothing}
+    header={<ListHeaderWidget title="Chronic conditions" subtitle={nameKnown(code)} />}
+    nothing={<EmptySection message="No authorisations found." />}
     items={conditions}
     keyOf={({ diagnosis }) => diagnosis.diagnosisDisplay}
     row={(condition) => {
-      const { diagnosis, provider, medication, isPMB } = condition;
+      const { dependantCode, diagnosis, provider, medication, isPMB } = condition;
       return (
         <ListRow
           title={diagnosis.diagnosisDisplay ?? ''}
@@ -73,6 +86,7 @@ const Conditions = ({ patient, conditions }: ConditionsProps) => (
             )
           }
         >
+          {!code && <LabelledValue label="Patient:" value={nameKnown(dependantCode)} />}
           <LabelledValue label="Practitioner:" value={provider.providerDisplay ?? ''} />
           <MedicineCount count={medication.length} />
           {isPMB && <Text style={boldText}>PMB</Text>}

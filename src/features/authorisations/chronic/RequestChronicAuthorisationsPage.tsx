@@ -12,10 +12,10 @@ import { StepPage } from '../../../forms/wizard/StepPage';
 import { TermsStepPage } from '../../../forms/wizard/TermsStepPage';
 import { Text } from '../../../kit/Text';
 import { feedPath } from '../../feed';
-import { MedicalAidBloc } from '../../member';
+import { MedicalAidBloc, nameKnown } from '../../member';
 import { PerBeneficiary } from '../../member/views';
 import { emailAuthorisation } from '../emailAuthorisation';
-import { nameKnown, Patient } from '../Patient';
+import { Patient } from '../Patient';
 
 interface Answers {
   beneficiaryNumber: DependantCode | null;

@@ -1,7 +1,8 @@
 import { type Flow, FlowStart } from '../../../forms/flow/Flow';
 import { RequestKind } from '../../../forms/flow/RequestKind';
+import { nameKnown } from '../../member';
 import { PerBeneficiary } from '../../member/views';
-import { nameKnown, Patient } from '../Patient';
+import { Patient } from '../Patient';
 import { RequestAuthorisationsAdditionalCodesPage } from './RequestAuthorisationsAdditionalCodesPage';
 import { RequestAuthorisationsAdditionalNotesPage } from './RequestAuthorisationsAdditionalNotesPage';
 import { RequestAuthorisationsAdmissionDatePage } from './RequestAuthorisationsAdmissionDatePage';

@@ -14,8 +14,7 @@ import { RequestKind } from '../../../forms/flow/RequestKind';
 import type { Submission } from '../../../forms/flow/Submission';
 import { submit } from '../../../forms/flow/submit';
 import type { PickedFile } from '../../../forms/wizard/PickedFile';
-import { MedicalAidBloc } from '../../member';
-import { nameKnown } from '../Patient';
+import { MedicalAidBloc, nameKnown } from '../../member';
 
 export const STAY_TITLE = 'Request authorisation';
 
