@@ -11,7 +11,7 @@ import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { scrollToTop } from '../../kit/useScrollToTop';
 import { LegalPage } from '../legal/views';
-import { distinctName } from '../member';
+import { nameKnown } from '../member';
 import { chooseBeneficiary } from '../member/views';
 import { newClaim } from './newClaim';
 
@@ -32,9 +32,8 @@ const [SEND, CHOOSE] = [0, 1];
 
 /** Offers to resend the same claim, so that she doesn't have to choose again. Resolves to the tapped button's index. */
 function askAgain({ number, file }: QuickClaim): Promise<number | null> {
-  const name = distinctName(number) ?? number;
   const answers = ['Send again', 'Choose again', getString().cancel];
-  return AlertPage.show('Send this claim again?', `For ${name}: ${file.name}`, answers, { sends: true });
+  return AlertPage.show('Send this claim again?', `For ${nameKnown(number)}: ${file.name}`, answers, { sends: true });
 }
 
 /** The quick claim: terms, beneficiary and one file. They are kept until the claim is accepted. */

@@ -1,13 +1,16 @@
 import { getClaims } from '../../clients/administrator/claims';
 import type { Claim, ClaimsAdaptor } from '../../clients/administrator/claims/ClaimsAdaptor';
+import { getBeneficiaries } from '../../clients/administrator/membership';
 import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import type { Config } from '../../core/config/Config';
+import { CallFailure } from '../../core/http/http';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { exportRowsOf } from './exportClaims';
 import { claimStories } from './stories';
 
 jest.mock('../../clients/administrator/claims');
+jest.mock('../../clients/administrator/membership');
 
 beforeEach(() => {
   Variables.config = { currencySymbol: 'R' } as Config;
@@ -15,13 +18,18 @@ beforeEach(() => {
   MedicalAidBloc.beneficiaries = Beneficiaries.fromMap({ entry: [{ resource: { id: '02', active: true, name } }] });
 });
 
-test('the timeline shows the patient and the claimed amounts, and no amount when it is unknown', async () => {
+test.each([
+  ['the patient', true, 'Amo Mokwena'],
+  ["the patient's code while nobody knows the family", false, '02'],
+])('the timeline shows %s and the claimed amounts, and no amount when it is unknown', async (_, isKnown, text) => {
+  if (!isKnown) MedicalAidBloc.beneficiaries = null;
+  jest.mocked(getBeneficiaries).mockRejectedValue(new CallFailure('timed out'));
   const items = [{ treatmentDate: '2026-12-04', amountClaimed: 520.5, vendorAmount: 400 }, { amountClaimed: null }];
   jest
     .mocked(getClaims)
     .mockResolvedValue({ claims: [{ beneficiaryNumber: '02', items }] } as unknown as ClaimsAdaptor);
   const [story] = await claimStories({ dateRange: null, types: [] });
-  expect(story).toMatchObject({ text: 'Amo Mokwena', items: [{ subtitle1: 'R\u00A0520.50' }, { subtitle1: null }] });
+  expect(story).toMatchObject({ text, items: [{ subtitle1: 'R\u00A0520.50' }, { subtitle1: null }] });
 });
 
 const treated = { treatmentDate: '2026-12-04' };

@@ -6,7 +6,7 @@ import { configuration } from '../../core/Variables';
 import { canMerge, mergedAddress } from '../../kit/web/mergedAddress';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 import type { StoryItem, StorySource } from '../health-story';
-import { displayName, distinctName, getBeneficiaries } from '../member';
+import { displayName, getBeneficiaries, nameKnown } from '../member';
 import { claimStatusKind } from './claimStatus';
 import { claimsIn, treatmentDate } from './exportClaims';
 
@@ -43,7 +43,7 @@ function storyOf(claim: Claim): StoryItem {
   return {
     title: claim.providerName,
     // The list may contain claims of the whole family.
-    text: distinctName(claim.beneficiaryNumber),
+    text: nameKnown(claim.beneficiaryNumber) || null,
     subtitle1: date ? DateUtil.daysAgo(date) : 'No treatment date',
     subtitle2: `Claim number ${claim.claimNumber ?? ''}`,
     ...outcomeOf(claim),
