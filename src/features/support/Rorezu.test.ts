@@ -96,6 +96,29 @@ test('"Try again" registers again when the first try has got no answer', async (
   expect(actions()).toEqual(['Register', 'Anybody?']);
 });
 
+test.each([4.5, 40])('keeps the talk in one conversation when the bot answers after %d seconds', async (delay) => {
+  let conversations = 0;
+  jest.spyOn(WebSocketAPI, 'push').mockImplementation((text) => {
+    const said = JSON.parse(text);
+    platform.heard.push(said);
+    const answer = () => platform.say({ Action: 'registered', ConversationId: `c-${++conversations}` });
+    if (said.Action === 'Register') setTimeout(answer, delay * 1000);
+    return true;
+  });
+  Rorezu.instance;
+  await pause(2.6);
+  await Rorezu.instance.newMessageCallback(null, 'I had an accident');
+  await pause(31);
+  const [first] = Rorezu.instance.messagesObserver.latest;
+  if (first?.id === null) Rorezu.instance.sendAgain(first);
+  await pause(50);
+  await Rorezu.instance.newMessageCallback(null, 'Which hospital may I go to?');
+  await pause(5);
+  const talk = platform.heard.filter(({ Action }) => Action !== 'Register');
+  expect(talk).toMatchObject(talk.map(() => ({ ConversationId: 'c-1' })));
+  expect(actions().filter((action) => action === 'request-agent')).toHaveLength(1);
+});
+
 test('keeps the messages in order when the clock is set back', async () => {
   await Rorezu.instance.newMessageCallback(null, 'Am I covered for glasses?');
   jest.setSystemTime(Date.now() - 3_600_000);

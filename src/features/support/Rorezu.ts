@@ -113,15 +113,19 @@ export class Rorezu implements Conversation {
     const message = new Message({ text: file ? `${question}!` : text, date: this.now });
     this.show([...this.messagesObserver.latest, message]);
     this.unsent = [...this.unsent, { message, question }];
-    this.sendAgain(message);
+    this.sendOnceRegistered(message);
   };
 
   sendAgain = (message: Message): void => {
+    if (!this.isRegistered) this.greet();
+    this.sendOnceRegistered(message);
+  };
+
+  private sendOnceRegistered(message: Message): void {
     const sending = this.change(message, { isOnItsWay: true });
     setTimeout(() => this.change(sending, { isOnItsWay: false }), LONGEST_SILENCE);
-    if (this.isRegistered) this.sendUnsent();
-    else this.greet();
-  };
+    this.sendUnsent();
+  }
 
   /** Replaces a message in both lists, unless it has changed in the meantime. */
   private change(message: Message, changes: Partial<Message>): Message {
@@ -138,7 +142,7 @@ export class Rorezu implements Conversation {
     await sendFile(new RorezuData({ ...this.botConfig, conversationId: this.conversationId }), file);
   }
 
-  /** Registers. Done again after each reconnect, and when a message waits because no answer came. */
+  /** Registers: on each new connection, and at "Try again" if no answer came. */
   private greet = (): void => {
     this.isRegistered = false;
     this.soon(REGISTER_AFTER, () => this.push({ action: 'Register' }));
@@ -148,7 +152,8 @@ export class Rorezu implements Conversation {
     const heard = text && (await nullOnError(null, () => RorezuData.fromJson(text)));
     if (!heard) return;
     const { action, conversationId, message } = heard;
-    if (action === 'registered') this.begin(conversationId);
+    // The bot begins a conversation for each "Register". The talk stays in the first one.
+    if (action === 'registered' && !this.isRegistered) this.begin(conversationId);
     if (action === 'answer' || action === 'message') await this.addMessage(message);
   }
 
