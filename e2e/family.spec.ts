@@ -37,9 +37,9 @@ test('adds, edits and removes people', async ({ app, page }) => {
   await page.getByLabel('Last name').fill('Nkosi');
   await app.tap('Save');
   await page.getByRole('button', { name: /^Add another person/ }).click();
-  await search.fill('am');
-  await app.tap('Add Amo');
-  await expect(page.getByRole('heading', { name: 'Amo' })).toBeVisible();
+  await search.fill('th');
+  await app.tap('Add Themba');
+  await expect(page.getByRole('heading', { name: 'Themba' })).toBeVisible();
   await page.goBack();
   await expect(page.getByRole('button', { name: 'Remove' })).toHaveCount(3);
   await app.isAccessible();
@@ -50,8 +50,11 @@ test('adds, edits and removes people', async ({ app, page }) => {
   await expect(page.getByRole('button', { name: 'Lesedi Dube' })).toBeHidden();
   await page.getByRole('button', { name: 'Gogo Nkosi' }).click();
   await expect(page.getByRole('button', { name: /Edit Gogo's details/ })).toBeInViewport();
-  await expect(page.getByRole('button', { name: 'Amo Mokwena, AM' })).toBeVisible();
+  await page.getByRole('button', { name: 'Themba Mokwena, TM' }).click();
   await app.isAccessible();
+  // The phone keeps only his name: the rest comes from the plan.
+  await page.getByRole('button', { name: /Edit Themba's details/ }).click();
+  await expect(page.getByLabel('Mobile number')).not.toHaveValue('');
   // These people are stored on the phone only, without an account.
   expect((await app.requests()).filter(({ path }) => path.endsWith('/user/register'))).toEqual([]);
 });

@@ -1,7 +1,8 @@
-import type { User } from '../../core/models/User';
+import { User } from '../../core/models/User';
 import type { KeyMap } from '../../core/records';
 import { people } from '../../core/session';
-import { removeNullValues } from '../../core/utils';
+import { removeNullValues, uuid } from '../../core/utils';
+import { peopleOnPlan } from '../member';
 import { peopleStore } from './peopleStore';
 import { warnUnlessSaved } from './warnUnlessSaved';
 
@@ -15,13 +16,35 @@ export function save(user: User, family = getFamily()): User {
   return user;
 }
 
+/** Missing numbers never match. */
+export const isSamePerson = (one: User, other: User): boolean =>
+  (Boolean(one.uuid) && one.uuid === other.uuid) ||
+  (Boolean(one.idNumber) && one.idNumber === other.idNumber) ||
+  (Boolean(one.memberNumber) && one.memberNumber === other.memberNumber);
+
+/** Says who a person is, also while the plan can't be read. */
+const IDENTITY: readonly string[] = ['uuid', 'userType', 'memberNumber', 'idNumber', 'firstName', 'lastName'];
+
+/**
+ * What the member has changed or added. Of people on the plan the phone keeps only that: a copy would hide a new telephone
+ * number on the plan.
+ */
+function ownDetails(person: User): User {
+  const onPlan = peopleOnPlan().find((dependant) => isSamePerson(person, dependant));
+  const record = onPlan?.toMap() ?? {};
+  const own = Object.entries(person.toMap()).filter(([key, value]) => IDENTITY.includes(key) || value !== record[key]);
+  return User.fromMap(Object.fromEntries(own));
+}
+
 /** Only accounts have an id from the back end. A person without one is family. */
 export async function saveUser(user: User): Promise<User> {
   if (user.id !== null) return save(user);
-  const isKept = peopleStore.saveFamily(user);
+  user.uuid ??= uuid();
+  const own = ownDetails(user);
+  const isKept = peopleStore.saveFamily(own);
   const [member, ...family] = people.latest;
   // A Map keeps the order: an edited person stays in place.
-  const changed = new Map([...family, user].map((person) => [person.uuid, person]));
+  const changed = new Map([...family, own].map((person) => [person.uuid, person]));
   if (member) people.setValue([member, ...changed.values()]);
   await warnUnlessSaved(isKept);
   return user;

@@ -1,4 +1,4 @@
-import { type ReactElement, useCallback, useRef, useState } from 'react';
+import { type ReactElement, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { FormEntry } from '../../core/models/FormEntry';
 import type { User } from '../../core/models/User';
@@ -11,51 +11,42 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LinkButton } from '../../kit/buttons/LinkButton';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { Card } from '../../kit/cards/Card';
-import { LoadState, useLoaded } from '../../kit/Load';
 import { RowColumns } from '../../kit/lists/RowColumns';
-import { useStaleContent } from '../../kit/loading/StaleContent';
+import { SkeletonRows } from '../../kit/loading/SkeletonRows';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { faded } from '../../kit/theme/colour';
 import { captureUser, removeFromFamily, saveUser } from '../accounts';
-import { type Community, CommunityManager, FAMILY_TITLE } from './CommunityManager';
+import { FAMILY_TITLE, useCommunity } from './community';
 import { PersonPage } from './PersonPage';
 
 const firstNameOf = ({ firstName, username }: User): string => firstName || username || '';
 
 /** The plan's dependants, and the people whom the member has added on this phone. */
 export function CommunityManagerPage() {
-  const [community, tryAgain] = useLoaded(CommunityManager.getCommunity, null, 'fresh');
-  if (typeof community !== 'string') return <People first={community} />;
+  const { people, isLoading } = useCommunity();
+  if (!isLoading) return <People people={people} />;
   return (
     <Page appBar={<AppBarWidget title={FAMILY_TITLE} />} scrolls={false} flush>
-      <LoadState state={community} onRetry={tryAgain} />
+      <SkeletonRows />
     </Page>
   );
 }
 
-/** The people, with functions that add and remove one. Each reloads the list. */
-function useCommunity(first: Community) {
-  const [{ people, trouble }, setCommunity] = useState(first);
+/** Functions that add and remove a person. */
+function useChanges() {
   const [once] = useState(oneAtATime);
   const reset = useRef(() => {});
   const change = (work: () => Promise<unknown>) =>
     void once(async () => {
       await work();
       reset.current();
-      setCommunity(await CommunityManager.getCommunity());
     });
-  const readAgain = useCallback(
-    () => void once(async () => setCommunity(await CommunityManager.getCommunity())),
-    [once],
-  );
-  useStaleContent(trouble, readAgain);
   const save = async (person: User) => {
     await saveUser(person);
     await PersonPage.show(person, firstNameOf(person));
   };
   return {
-    people,
     resetHook: (way: () => void) => {
       reset.current = way;
     },
@@ -69,8 +60,8 @@ function useCommunity(first: Community) {
   };
 }
 
-function People({ first }: { first: Community }) {
-  const { people, resetHook, add, remove, addNew } = useCommunity(first);
+function People({ people }: { people: readonly User[] }) {
+  const { resetHook, add, remove, addNew } = useChanges();
   const [searchText, setSearchText] = useState('');
   const text = getString();
   const [entry] = useState<FormEntry>({

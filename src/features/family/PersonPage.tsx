@@ -4,6 +4,7 @@ import { Nav, usePage } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
+import { useCommunity } from './community';
 import { UserDetailsWidget } from './UserDetailsWidget';
 
 interface Props {
@@ -14,10 +15,14 @@ interface Props {
 /** The menu for a person who has just been added. */
 export function PersonPage({ person, name }: Props) {
   const { close } = usePage();
+  const { detailsOf } = useCommunity();
   const { addAnotherUser: title, addAnotherUserToYourCommunity: description } = getString();
   return (
     <Page flush appBar={<AppBarWidget title={name} />}>
-      <UserDetailsWidget user={person} items={[{ title, description, icon: icons.people, callback: close }]} />
+      <UserDetailsWidget
+        user={detailsOf(person)}
+        items={[{ title, description, icon: icons.people, callback: close }]}
+      />
     </Page>
   );
 }

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { icons } from '../../core/icons';
 import type { ItemModel } from '../../core/models/ItemModel';
 import type { User } from '../../core/models/User';
@@ -14,16 +13,13 @@ interface Props {
 
 /** The menu for one person, starting with "Edit details". */
 export function UserDetailsWidget({ user, items = [] }: Props) {
-  const [edited, setEdited] = useState<User | null>(null);
-  const person = edited ?? user;
-  const [name] = (person.firstName || person.username || '').split(' ');
-  const edit = async () => setEdited((await editPerson(person)) ?? edited);
+  const [name] = (user.firstName || user.username || '').split(' ');
   const entries: ItemModel[] = [
     {
       title: getString().editDetails,
       icon: icons.people,
       description: `Edit ${name}'s details`,
-      callback: () => void edit(),
+      callback: () => void editPerson(user),
     },
     ...items,
   ];

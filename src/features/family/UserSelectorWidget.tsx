@@ -5,15 +5,13 @@ import { type Asking, Nav, usePage } from '../../core/Nav';
 import { toInitials } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
-import { useLoaded } from '../../kit/Load';
 import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../kit/lists/ListRow';
 import { RowList } from '../../kit/lists/RowList';
 import { RowNumber } from '../../kit/lists/RowNumber';
 import { InlineSkeletonRows } from '../../kit/loading/SkeletonRows';
-import { useStaleContent } from '../../kit/loading/StaleContent';
 import { Page } from '../../kit/Page';
-import { CommunityManager, codeOf, firstNames, fullName } from './CommunityManager';
+import { codeOf, firstNames, fullName, useCommunity } from './community';
 
 interface Props {
   question?: string;
@@ -27,11 +25,8 @@ interface Props {
  */
 export function UserSelectorWidget({ question = 'Select user', callback }: Props) {
   const { close } = usePage(UserSelectorWidget.path);
-  const [community, tryAgain] = useLoaded(CommunityManager.getCommunity, null, 'fresh');
-  const isKnown = typeof community !== 'string';
-  useStaleContent(isKnown ? community.trouble : null, tryAgain);
+  const { people: others, isLoading } = useCommunity();
   const { primaryUser } = Variables;
-  const others = isKnown ? community.people : CommunityManager.onPhone();
   const people = primaryUser ? [primaryUser, ...others] : others;
   useEffect(() => void logPath(UserSelectorWidget.path), []);
   return (
@@ -46,7 +41,7 @@ export function UserSelectorWidget({ question = 'Select user', callback }: Props
           const choose = () => (callback ? callback(person, name) : close(person));
           return <ListRow start={start} title={fullName(person)} onPress={choose} />;
         }}
-        footer={isKnown ? undefined : <InlineSkeletonRows />}
+        footer={isLoading ? <InlineSkeletonRows /> : undefined}
       />
     </Page>
   );

@@ -10,7 +10,6 @@ import {
 } from 'react-native';
 import { icons } from '../../core/icons';
 import type { ItemModel } from '../../core/models/ItemModel';
-import type { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
 import { getColor } from '../../core/style';
@@ -18,11 +17,10 @@ import { getString } from '../../core/Variables';
 import { type SliderController, SliderWidget } from '../../forms/SliderWidget';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { HeaderBand } from '../../kit/HeaderBand';
-import { useLoaded } from '../../kit/Load';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { Page } from '../../kit/Page';
 import { UserManagementBloc } from '../accounts';
-import { CommunityManager, FAMILY_TITLE, fullName } from './CommunityManager';
+import { FAMILY_TITLE, fullName, useCommunity } from './community';
 import { UserDetailsWidget } from './UserDetailsWidget';
 
 const color = () => getColor('UserSelectorWidget', 'color1');
@@ -30,10 +28,7 @@ const color = () => getColor('UserSelectorWidget', 'color1');
 /** The member and the people added on this phone, each with a menu. */
 export function UsersPage() {
   const people = useObserver(UserManagementBloc.usersStream);
-  // Completes those on the plan, of whom the phone keeps little.
-  const [community] = useLoaded(CommunityManager.getCommunity, null, 'fresh');
-  const detailsOf = (user: User): User =>
-    (typeof community !== 'string' && community.people.find(({ uuid }) => uuid === user.uuid)) || user;
+  const { detailsOf } = useCommunity();
   const strip = useRef<SliderController>(null);
   const pager = useRef<ScrollViewInstance>(null);
   /** The page that the strip is scrolling to. Until it is reached, scroll events must not move the strip back. */

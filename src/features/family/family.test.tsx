@@ -11,9 +11,10 @@ import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { identity, notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
-import { saveUser } from '../accounts';
+import { getFamily, saveUser } from '../accounts';
 import { getBeneficiaryDetails, MedicalAidBloc } from '../member';
-import { CommunityManager, firstNames } from '.';
+import { firstNames } from '.';
+import { communityOf, loadPlan } from './community';
 import { EmergencyContact, EmergencyContactsBloc } from './emergency/EmergencyContactsBloc';
 import { EmergencyContactsPage } from './emergency/EmergencyContactsPage';
 import { loadNumbers } from './emergency/emergencyNumbers';
@@ -45,11 +46,13 @@ function onPlan(people: Record<string, [name: string, idNumber?: string]>, mobil
       birthDate: '2017-06-21T00:00:00',
     }),
   ]);
-  details.mockResolvedValue(new Map(known));
+  MedicalAidBloc.beneficiaryDetails = new Map(known);
+  details.mockResolvedValue(MedicalAidBloc.beneficiaryDetails);
 }
 
 const save = (person: object) => saveUser(User.fromMap({ userType: 1, ...person }));
-const listed = async () => (await CommunityManager.getCommunity()).people.map(({ firstName }) => firstName);
+const community = async () => communityOf(getFamily(), await loadPlan());
+const listed = async () => (await community()).map(({ firstName }) => firstName);
 
 beforeEach(async () => {
   notifyMemberChange();
@@ -67,7 +70,7 @@ test("lists the people added on the phone, then the plan's other dependants, wit
   await save({ firstName: 'Themba', idNumber: '86' });
   await save({ firstName: 'Amogelang', memberNumber: '004/02' });
   expect(await listed()).toEqual(['Gogo', 'Sipho', 'Themba', 'Amogelang', 'Lebo']);
-  expect((await CommunityManager.getCommunity()).people.at(-1)).toMatchObject({
+  expect((await community()).at(-1)).toMatchObject({
     lastName: 'Du Plessis',
     memberNumber: '004/03',
     emailAddress: 'work@example.co.za',
@@ -77,18 +80,16 @@ test("lists the people added on the phone, then the plan's other dependants, wit
 });
 
 test('reads a person on the plan from the plan, except what the member has changed', async () => {
-  const themba = async () => (await CommunityManager.getCommunity()).people[0] ?? new User();
+  const themba = async () => (await community())[0] ?? new User();
   onPlan({ '01': ['THEMBA', '86'] }, '0830000000');
   await saveUser(await themba());
   await saveUser(User.fromMap({ ...(await themba()).toMap(), emailAddress: 'themba@example.org', gender: 'male' }));
-  await themba();
   const own = { emailAddress: 'themba@example.org', gender: 'male' };
   onPlan({ '01': ['THEMBA', '86'] }, '0839999999');
   expect(await themba()).toMatchObject({ mobileNumber: '0839999999', memberNumber: '004/01', ...own });
 
   // Without the plan nobody knows whether his old number still holds.
-  details.mockRejectedValue(new CallFailure('no connection'));
-  expect(await themba()).toMatchObject({ firstName: 'Themba', mobileNumber: null, ...own });
+  expect(getFamily()).toMatchObject([{ firstName: 'Themba', mobileNumber: null, ...own }]);
 
   onPlan({ '00': ['NALEDI'] });
   expect(await themba()).toMatchObject({ firstName: 'Themba', memberNumber: null });
@@ -110,14 +111,15 @@ test('adds a code or surname to first names that two people share', async () => 
   onPlan({ '00': ['NALEDI'], '01': ['THEMBA'], '02': ['THEMBA'], '03': ['AMO'] });
   await save({ firstName: 'Themba', lastName: 'Dube' });
   const names = ['Themba (Dube)', 'Themba (01)', 'Themba (02)', 'Amo'];
-  expect(firstNames((await CommunityManager.getCommunity()).people)).toEqual(names);
+  expect(firstNames(await community())).toEqual(names);
 });
 
-test("lists the people on the phone and the reason when the plan's dependants fail to load", async () => {
+test("lists the people on the phone when the plan's dependants fail to load", async () => {
   await save({ firstName: 'Gogo' });
+  await save({ firstName: 'Themba', memberNumber: '004/01' });
   details.mockRejectedValue(new CallFailure('no connection'));
-  const { people, trouble } = await CommunityManager.getCommunity();
-  expect([people.map(({ firstName }) => firstName), trouble]).toEqual([['Gogo'], 'no connection']);
+  await render(<UserSelectorWidget />);
+  for (const name of [/Gogo/, /Themba/]) expect(await screen.findByRole('button', { name })).toBeVisible();
 });
 
 test("never shows the previous member's emergency contacts, even when they were still being read", async () => {

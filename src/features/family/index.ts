@@ -1,1 +1,1 @@
-export { CommunityManager, firstNames, isSamePerson } from './CommunityManager';
+export { firstNames, useCommunity } from './community';

@@ -7,12 +7,11 @@ import { useObserver } from '../../../core/Observer';
 import { getString, Variables } from '../../../core/Variables';
 import { SelectorButtonsWidget } from '../../../forms/pickers/SelectorButtonsWidget';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
-import { LoadState, useLoaded } from '../../../kit/Load';
-import { useStaleContent } from '../../../kit/loading/StaleContent';
+import { SkeletonRows } from '../../../kit/loading/SkeletonRows';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { EmptySection } from '../../../kit/prompts/EmptySection';
-import { captureUser, saveUser } from '../../accounts';
-import { CommunityManager, firstNames, isSamePerson } from '../../family';
+import { captureUser, isSamePerson, saveUser } from '../../accounts';
+import { firstNames, useCommunity } from '../../family';
 import { CarescoutBloc } from '../CarescoutBloc';
 import { checkPatient } from '../checkPatient';
 import { BookingStepPage } from './BookingStepPage';
@@ -34,9 +33,7 @@ async function addUser(): Promise<User | null> {
 function useBookingUser() {
   const { bookingUser = null } = useObserver(CarescoutBloc.choices);
   const [picked, setPicked] = useState<User | null>(null);
-  const [community, loadAgain] = useLoaded(CommunityManager.getCommunity, null, 'fresh');
-  const { people, trouble } = typeof community === 'string' ? { people: [], trouble: null } : community;
-  useStaleContent(trouble, loadAgain);
+  const { people, isLoading } = useCommunity();
   useEffect(() => CarescoutBloc.choose({ bookingUser: undefined }), []);
 
   /** Asks for missing details and saves them. */
@@ -45,15 +42,12 @@ function useBookingUser() {
     if (!patient) return;
     CarescoutBloc.choose({ bookingUser: patient });
     setPicked(null);
-    // The list is stale: it lacks the new details.
-    if (patient !== user) loadAgain();
     await Nav.push('/booking-checkout');
   };
   const add = async () => {
     const added = await addUser();
     if (!added) return;
     setPicked(added);
-    loadAgain();
     await confirm(added);
   };
   const placeOf = (user: User | null) => people.findIndex((person) => user && isSamePerson(person, user));
@@ -61,22 +55,22 @@ function useBookingUser() {
   const chosen = picked ?? bookingUser;
   const place = placeOf(chosen);
   return {
-    state: typeof community === 'string' ? community : null,
+    isLoading,
     people,
     booked: placeOf(bookingUser),
     place,
     pick: (index: number) => setPicked(people[index] ?? null),
     confirm: chosen && place >= 0 ? () => confirm(chosen) : undefined,
     add: () => void add(),
-    loadAgain,
   };
 }
 
 /** Asks who the booking is for. The member can add a person. */
 export function BookingUserSelectorPage() {
   const { selectedDate } = useObserver(CarescoutBloc.choices);
-  const { state, people, booked, place, pick, confirm, add, loadAgain } = useBookingUser();
+  const { isLoading, people, booked, place, pick, confirm, add } = useBookingUser();
   const { noUsersYet, addUser: addLabel, somebodyElse, setUser } = getString();
+  const names = firstNames(people);
   return (
     <BookingStepPage
       title="Carescout"
@@ -84,16 +78,17 @@ export function BookingUserSelectorPage() {
       question={setUser}
       onNext={confirm}
     >
-      {state ? (
-        <LoadState state={state} onRetry={loadAgain} />
+      {isLoading ? (
+        <SkeletonRows />
       ) : people.length === 0 ? (
         <EmptySection message={noUsersYet} label={addLabel} onPress={add} />
       ) : (
         <View style={styles.people}>
           <SelectorButtonsWidget
-            key={booked}
+            // It marks a place, where somebody else may stand after a change.
+            key={[booked, ...names].join()}
             singleSelect
-            labels={firstNames(people)}
+            labels={names}
             initialSelected={place}
             callback={pick}
           />

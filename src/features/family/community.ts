@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { reportFailure } from '../../clients/call';
+import { User } from '../../core/models/User';
+import { useObserver } from '../../core/Observer';
+import { removeNullValues, toName } from '../../core/utils';
+import { isMember, Variables } from '../../core/Variables';
+import { labelsOf } from '../../forms/byLabel';
+import { useLoaded } from '../../kit/Load';
+import { useStaleContent } from '../../kit/loading/StaleContent';
+import { isSamePerson, UserManagementBloc } from '../accounts';
+import { getBeneficiaryDetails, identify, MedicalAidBloc, numberOnPlan, peopleOnPlan } from '../member';
+
+export async function loadPlan(): Promise<User[]> {
+  if (!isMember()) return [];
+  // Else the member could be listed among her own dependants.
+  await reportFailure('add_dependants', Promise.all([getBeneficiaryDetails(), identify()]));
+  return peopleOnPlan();
+}
+
+function withoutMember(people: readonly User[]): User[] {
+  const { primaryUser } = Variables;
+  const member = new User({
+    idNumber: primaryUser?.idNumber,
+    memberNumber: numberOnPlan(MedicalAidBloc.beneficiaryNumber),
+  });
+  return people.filter((person) => !isSamePerson(person, member));
+}
+
+/** The people added on this phone, completed from the plan, then the plan's other dependants. */
+export function communityOf(added: readonly User[], plan: readonly User[]): User[] {
+  const known = added.map((person) => {
+    const onPlan = plan.find((dependant) => isSamePerson(person, dependant));
+    // Somebody who has left the plan is treated like a friend.
+    const memberNumber = onPlan?.memberNumber ?? null;
+    return User.fromMap({ ...onPlan?.toMap(), ...removeNullValues(person.toMap()), memberNumber });
+  });
+  const others = plan.filter((dependant) => !known.some((person) => isSamePerson(person, dependant)));
+  return withoutMember([...known, ...others]);
+}
+
+interface Community {
+  people: User[];
+  /** Until the plan is read, its people are missing: the phone keeps too little of them to see a doctor. */
+  isLoading: boolean;
+  /** All that is known of somebody who was added on this phone. */
+  detailsOf: (added: User) => User;
+}
+
+/** The member's people at this moment. If the plan can't be read, the page says so. */
+export function useCommunity(): Community {
+  const [, ...added] = useObserver(UserManagementBloc.usersStream);
+  const [latest, tryAgain] = useLoaded(loadPlan);
+  // A new try leaves the list as it is.
+  const [plan, setPlan] = useState(latest);
+  if (latest !== 'loading' && latest !== plan) setPlan(latest);
+  const isLoading = plan === 'loading';
+  useStaleContent(typeof plan === 'string' && !isLoading ? plan : null, latest === 'loading' ? null : tryAgain);
+  const onPhone = () => withoutMember(isLoading ? added.filter(({ memberNumber }) => !memberNumber) : added);
+  const people = typeof plan === 'string' ? onPhone() : communityOf(added, plan);
+  return { people, isLoading, detailsOf: (user) => people.find(({ uuid }) => uuid === user.uuid) ?? user };
+}
+
+export const FAMILY_TITLE = 'Friends and family';
+
+/** The dependant code on the card. People outside the plan have none. */
+export const codeOf = (person: User): string | null | undefined =>
+  person === Variables.primaryUser ? MedicalAidBloc.beneficiaryNumber : person.memberNumber?.split('/')[1];
+
+/** First names. People who share one also get their dependant code, or their surname if they are not on the plan. */
+export const firstNames = (people: readonly User[]): string[] =>
+  labelsOf(
+    people,
+    ({ firstName, username }) => toName(firstName ?? username),
+    (person) => codeOf(person) || person.lastName || 'friend',
+  );
+
+export const fullName = ({ firstName, lastName, username }: User): string =>
+  (firstName ? `${firstName} ${lastName ?? ''}`.trim() : username) ?? '';
