@@ -199,6 +199,23 @@ test('a member stays signed in when another tab empties the shared store', async
   expect(getFamily()).toMatchObject([{ firstName: 'Amo' }]);
 });
 
+test('an account without an id stays the member, also after a change', async () => {
+  answer(naledi);
+  const member = await signIn();
+  await saveUser(Object.assign(member, { id: null, emailAddress: 'new@example.co.za' }));
+  expect([Variables.primaryUser, getFamily()]).toEqual([member, []]);
+});
+
+test('a person who cannot be read does not stop the sign-in', async () => {
+  answer(naledi);
+  await signIn();
+  await saveUser(new User({ firstName: 'Amo' }));
+  await SecureData.saveCollectionItem('familyUsers', { firstName: 5 });
+  await logout();
+  expect(await signIn()).toMatchObject({ id: 42 });
+  expect(getFamily()).toMatchObject([{ firstName: 'Amo' }]);
+});
+
 test('a family change that cannot be stored holds until the app closes, and an alert says so', async () => {
   answer(naledi);
   await signIn();

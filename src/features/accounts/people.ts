@@ -36,9 +36,9 @@ function ownDetails(person: User): User {
   return User.fromMap(Object.fromEntries(own));
 }
 
-/** Only accounts have an id from the back end. A person without one is family. */
+/** Saves an account, or else one of the family. Not every single sign-on tells the id of an account. */
 export async function saveUser(user: User): Promise<User> {
-  if (user.id !== null) return save(user);
+  if (user.id !== null || user === people.latest[0]) return save(user);
   user.uuid ??= uuid();
   const own = ownDetails(user);
   const isKept = peopleStore.saveFamily(own);

@@ -45,18 +45,20 @@ async function lastOwner(): Promise<string | number | null> {
 }
 
 export const peopleStore = {
-  family: async (): Promise<User[]> =>
-    (await SecureData.getCollectionList(FAMILY)).map((person) => User.fromMap(person)),
+  async family(): Promise<User[]> {
+    const kept = await SecureData.getCollectionList(FAMILY);
+    // One who can't be read must not stop the sign-in.
+    const read = kept.map((person) => nullOnError('get_collection_list', () => User.fromMap(person)));
+    return (await Promise.all(read)).filter((person) => person !== null);
+  },
 
   saveAccount(user: User): Promise<boolean> {
     user.uuid ??= uuid();
     return SecureData.saveCollectionItem(ACCOUNTS, user.toMap(), { key: String(user.id ?? user.uuid) });
   },
 
-  saveFamily(user: User): Promise<boolean> {
-    user.uuid ??= uuid();
-    return SecureData.saveCollectionItem(FAMILY, user.toMap(), { key: user.uuid });
-  },
+  saveFamily: (user: User): Promise<boolean> =>
+    SecureData.saveCollectionItem(FAMILY, user.toMap(), { key: String(user.uuid) }),
 
   removeFamily: ({ uuid }: User): Promise<boolean> => SecureData.removeCollectionItem(FAMILY, String(uuid)),
 
