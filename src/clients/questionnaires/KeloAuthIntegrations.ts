@@ -1,5 +1,7 @@
 import { CallFailure } from '../../core/http/http';
+import { injected } from '../../core/injected';
 import { LogUtils } from '../../core/log/LogUtils';
+import { nullOnError } from '../../core/log/nullOnError';
 import { updateGraph } from '../../core/models/User';
 import { type KeyMap, list, nested, parseJson, record, refuse, required } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
@@ -56,6 +58,8 @@ export const KeloAuthIntegrations = {
 
   /** Saves the signed-in member's answers. The name of a questionnaire may have several parts, separated by "/". */
   async saveQuestionnaireResponse(name: string, answers: KeyMap): Promise<SubmitAnswersResponse> {
+    // After a lost answer at the sign-in her id is still unknown.
+    await nullOnError('identify_person', () => injected.identifyPerson());
     const { credentials, uniquePersonId } = Variables.primaryUser ?? {};
     const data = { ...answers, uniquePersonId };
     const body = JSON.stringify({ name, data, token: await Zazazuz.init() });

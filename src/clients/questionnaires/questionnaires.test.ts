@@ -1,4 +1,5 @@
 import type { Config } from '../../core/config/Config';
+import { injected } from '../../core/injected';
 import { User } from '../../core/models/User';
 import { Variables } from '../../core/Variables';
 import { testBadReplies, testOperations } from '../__mocks__/operations';
@@ -11,7 +12,12 @@ beforeEach(() => {
   KeloAuthIntegrations.token = 'service-1';
   Zazazuz.token = 'partner-1';
   Variables.config = { scheme: 'TSY', baseUrl: 'https://questions', authUrl: 'https://questions/token' } as Config;
-  Variables.primaryUser = new User({ id: 42, uniquePersonId: 'U1', keloToken: 'token' });
+  const primaryUser = new User({ id: 42, keloToken: 'token' });
+  Variables.primaryUser = primaryUser;
+  // The answer after the sign-in may have been lost.
+  injected.identifyPerson = async () => {
+    primaryUser.uniquePersonId = 'U1';
+  };
 });
 
 testOperations({

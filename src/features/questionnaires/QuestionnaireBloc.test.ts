@@ -22,7 +22,11 @@ import { QuestionnaireBloc } from './QuestionnaireBloc';
 
 jest.mock('../member', () => {
   const actual = jest.requireActual('../member');
-  return { ...actual, getCurrentBeneficiaryDetails: jest.fn(actual.getCurrentBeneficiaryDetails) };
+  return {
+    ...actual,
+    getCurrentBeneficiaryDetails: jest.fn(actual.getCurrentBeneficiaryDetails),
+    findPerson: async () => ({ uniqueId: 'U1' }),
+  };
 });
 
 jest.mock('../../core/log/usageLog');
@@ -41,7 +45,13 @@ beforeEach(async () => {
   injected.isDPM = () => false;
   Config.baseApiUrl = 'https://product';
   Variables.config = { scheme: 'TSY', name: 'Kelo' } as Config;
-  Variables.primaryUser = new User({ id: 42, firstName: 'Naledi', gender: 'FEMALE', keloToken: 'token' });
+  Variables.primaryUser = new User({
+    id: 42,
+    memberNumber: '004',
+    firstName: 'Naledi',
+    gender: 'FEMALE',
+    keloToken: 'token',
+  });
   jest.mocked(getCurrentBeneficiaryDetails).mockRejectedValue(new CallFailure('not found'));
   MedicalAidBloc.currentBeneficiaryDetails = null;
 });
@@ -157,6 +167,7 @@ describe('the submitted data', () => {
     expect([address, headers?.authorization]).toEqual(['https://product/answers', 'token']);
     expect(body).toMatch(/^\{"10":\["Daily","Weekly"\],"2":\{"path":null,"name":"blood.pdf","base64":"JVBERg=="\},"/);
     expect(sent()).toMatchObject({
+      uniquePersonId: 'U1',
       firstName: 'Naledi',
       gender: 'Female',
       medicalAid: 'Kelo',
