@@ -28,7 +28,7 @@ interface Props {
 
 const loadAmounts = async (whose: DependantCode | null): Promise<Balances<BenefitsV2>> => ({
   benefits: await getBenefits(whose ?? (await getBeneficiaryNumber())),
-  isComplete: true,
+  missing: null,
 });
 
 /** What a beneficiary has left of each benefit. The edition chooses the back end. */
@@ -43,6 +43,14 @@ export const MedicalAidBenefitsPage = (props: Props) =>
 const BenefitsPage = (props: Props) => (
   <BalancesPage {...props} colourKey="BenefitsPage" load={loadBenefits} Row={LimitRow} />
 );
+
+const notices = {
+  benefits: {
+    title: 'Some benefits are missing',
+    description: "Those that your family shares didn't load. Tap here to try again.",
+  },
+  amounts: { title: 'The amounts are missing', description: "They didn't load. Tap here to try again." },
+};
 
 interface BalancesProps<B> extends Props {
   /** The key of the page's colours in the edition's settings. */
@@ -78,14 +86,8 @@ function BalancesPage<B>({ title, beneficiaryNumber, colourKey, load, Row }: Bal
           <Text heading={2} style={[xlargeText, textStyleColor(colourKey, 'color8'), styles.heading]}>
             Benefits balance
           </Text>
-          {!balances.isComplete && (
-            <ListRow
-              sharesIcon
-              icon={icons.info}
-              title="Some benefits are missing"
-              description="Those that your family shares didn't load. Tap here to try again."
-              onPress={tryAgain}
-            />
+          {balances.missing && (
+            <ListRow sharesIcon icon={icons.info} {...notices[balances.missing]} onPress={tryAgain} />
           )}
           {balances.benefits.map((benefit, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: two benefits may have the same name

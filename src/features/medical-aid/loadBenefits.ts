@@ -10,17 +10,21 @@ export const benefitName = ({ displayName, name }: Benefit): string => displayNa
 
 const byName = (one: Benefit, other: Benefit): number => (benefitName(one) < benefitName(other) ? -1 : 1);
 
-/** A scheme may name its benefits differently for each plan. Then the cover is needed to find the right names. */
-async function classify(beneficiaryNumber: DependantCode): Promise<Classification> {
-  const rows = (await loadClassification()) ?? [];
-  const cover = rows.some(({ plan }) => plan) ? await getCoverage() : null;
-  return classificationFor(cover?.entryOf(beneficiaryNumber)?.resource?.grouping?.plan ?? null, rows);
+/**
+ * A scheme may name its benefits differently for each plan. Then the cover is needed to find the right names. Somebody who
+ * has joined since it was read is on the signed-in member's plan. Null if the names can't be loaded.
+ */
+async function classify(beneficiaryNumber: DependantCode): Promise<Classification | null> {
+  const rows = await loadClassification();
+  const cover = rows?.some(({ plan }) => plan) ? await getCoverage() : null;
+  const entry = cover?.entryOf(beneficiaryNumber) ?? cover?.entryOf(await getBeneficiaryNumber());
+  return rows && classificationFor(entry?.resource?.grouping?.plan ?? null, rows);
 }
 
 export interface Balances<B> {
   benefits: B[];
-  /** False if some benefits couldn't be loaded. */
-  isComplete: boolean;
+  /** What couldn't be loaded: some of the benefits, or the amounts of all. */
+  missing: 'benefits' | 'amounts' | null;
 }
 
 /**
@@ -35,11 +39,12 @@ export async function loadBenefits(whose: DependantCode | null): Promise<Balance
     nullOnError('family_benefits', () => getFamilyBenefits(year)),
     classify(beneficiaryNumber),
   ]);
-  const groups = own.groupedBenefits(classification);
+  const names = classification ?? new Map();
+  const groups = own.groupedBenefits(names);
   // For a family of one, the administrator may write the beneficiary number differently.
   const isAlone = async () => (await getBeneficiaries()).entry.length === 1;
   const limits = groups.get(beneficiaryNumber) ?? ((await isAlone()) ? [...groups.values()][0] : undefined);
-  if (!limits) return { benefits: [], isComplete: true };
-  const benefits = [...limits, ...(shared?.groupedBenefits(classification) ?? [])].sort(byName);
-  return { benefits, isComplete: shared !== null };
+  if (!limits) return { benefits: [], missing: null };
+  const benefits = [...limits, ...(shared?.groupedBenefits(names) ?? [])].sort(byName);
+  return { benefits, missing: shared === null ? 'benefits' : classification === null ? 'amounts' : null };
 }

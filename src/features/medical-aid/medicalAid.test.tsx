@@ -101,8 +101,8 @@ test.each([
   for (const ask of [getDependentBenefits, getFamilyBenefits]) expect(ask).toHaveBeenLastCalledWith(year);
 
   jest.mocked(getFamilyBenefits).mockRejectedValue(new Error('Down'));
-  const { benefits, isComplete } = await loadBenefits(number);
-  expect([benefits.map(benefitName), isComplete]).toEqual([names.slice(0, 1), names.length === 0]);
+  const { benefits, missing } = await loadBenefits(number);
+  expect([benefits.map(benefitName), missing]).toEqual([names.slice(0, 1), names.length > 0 ? 'benefits' : null]);
 });
 
 test("names a benefit as the beneficiary's plan does, and forgets the names when the member changes", async () => {
@@ -118,14 +118,20 @@ test("names a benefit as the beneficiary's plan does, and forgets the names when
   jest.mocked(getCoverage).mockResolvedValue(Coverage.fromMap(plans));
   jest
     .mocked(getDependentBenefits)
-    .mockResolvedValue(DependentBenefits.fromMap({ insurance: [limit('Dentist', '(01)')] }));
+    .mockResolvedValue(DependentBenefits.fromMap({ insurance: [limit('Dentist', '(01)'), limit('Dentist', '(02)')] }));
   jest.mocked(getFamilyBenefits).mockResolvedValue(FamilyBenefits.fromMap({ insurance: [] }));
   names(['Teeth', 'B'], ['Smile', 'A']);
   expect((await loadBenefits('01')).benefits.map(benefitName)).toEqual(['Teeth']);
+  // The cover was read before he joined. Then the member's own plan counts.
+  expect((await loadBenefits('02')).benefits.map(benefitName)).toEqual(['Smile']);
 
   notifyMemberChange();
   names(['Dental care', 'B']);
   expect((await loadBenefits('01')).benefits.map(benefitName)).toEqual(['Dental care']);
+
+  notifyMemberChange();
+  jest.mocked(getBenefitsClassification).mockRejectedValueOnce(new Error('Down'));
+  expect(await loadBenefits('01')).toMatchObject({ benefits: [{ name: 'Dentist' }], missing: 'amounts' });
 });
 
 test('does not show an unknown amount as 0', async () => {
