@@ -15,15 +15,21 @@ import { useBack } from '../../kit/useBack';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 import { hostOf, withoutQuery } from '../../kit/web/webAddress';
 import { identifyPerson } from '../accounts';
+import { getVivraConsent } from '../wellness';
 import { BeforePartnerPage } from './BeforePartnerPage';
 
 const TITLE = 'Link a device';
 const PICTURE = 'assets/images/qve_fitness_device_no_data.png';
 
+/** Then the partner is told nothing, and neither the phone nor a device is linked. */
+export const SAID_NO = 'You have said "No" to the wellness programme. Please change that under "Consent" first.';
+
 /** The address of the page for linking a device, or the reason why there is none. */
 async function findLinkPage(): Promise<{ address: string } | { problem: string }> {
-  let problem = 'Could not get unique person id';
+  let problem = 'Could not read your consents';
   try {
+    if ((await getVivraConsent()) === 'refused') return { problem: SAID_NO };
+    problem = 'Could not get unique person id';
     await identifyPerson();
     if (!Variables.primaryUser?.uniquePersonId) return { problem };
     problem = 'Could not register profile for linking wearables';

@@ -14,7 +14,7 @@ import { untilUserIdle } from '../../kit/untilUserIdle';
 import { type Task, useTask } from '../../kit/useTask';
 import { identifyPerson } from '../accounts';
 import { getVivraConsent } from '../wellness';
-import { AfterNotice, LinkPage } from './LinkUserWearableWidget';
+import { AfterNotice, LinkPage, SAID_NO } from './LinkUserWearableWidget';
 
 /** An app can't withdraw its own permission, so this leads to the phone's health app. */
 function manageLink(): void {
@@ -32,10 +32,8 @@ async function agrees(): Promise<boolean> {
   return !url || !title || injected.confirmTransition(String(url), String(title));
 }
 
-/** After a refusal of the wellness programme nothing would be sent, so the phone is not linked either. */
 async function link(): Promise<void> {
-  if ((await getVivraConsent()) === 'refused')
-    throw new Refusal('You have said "No" to the wellness programme. Please change that under "Consent" first.');
+  if ((await getVivraConsent()) === 'refused') throw new Refusal(SAID_NO);
   await identifyPerson();
   await linkHealthKit();
 }

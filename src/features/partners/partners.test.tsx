@@ -68,6 +68,14 @@ test.each([
   expect(close).toHaveBeenCalledTimes(closes);
 });
 
+test('tells the partner nothing after a "No" to the wellness programme', async () => {
+  jest.mocked(getVivraConsent).mockResolvedValue('refused');
+  await open(<LinkUserWearableWidget />);
+  await fireEvent.press(screen.getByRole('button', { name: 'Choose a device' }));
+  expect(await screen.findByText(/You have said "No"/)).toBeOnTheScreen();
+  expect(registerNewProfile).not.toHaveBeenCalled();
+});
+
 test.each([
   ['Could not get unique person id', null, () => Promise.resolve('exists')],
   ['No connection', 'U1', () => Promise.reject(noConnection)],
@@ -76,6 +84,7 @@ test.each([
   ['Error loading device integrations', 'U1', () => Promise.resolve('exists')],
 ])('shows "%s" for the person id %s', async (message, uniquePersonId, register) => {
   Variables.primaryUser = new User({ uniquePersonId });
+  jest.mocked(getVivraConsent).mockResolvedValue('given');
   jest.mocked(registerNewProfile).mockImplementation(register);
   jest.mocked(requestDeviceLinkURL).mockRejectedValue(refused);
   await open(<LinkUserWearableWidget />);
