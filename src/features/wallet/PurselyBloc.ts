@@ -127,9 +127,9 @@ export const PurselyBloc = {
     return load;
   },
 
+  /** The principal member's consent, which holds for the whole family. */
   async consent(): Promise<{ isGiven: boolean; isUnasked: boolean }> {
-    const beneficiaryNumber = await getBeneficiaryNumber();
-    const consents = await getUserConsents(beneficiaryNumber);
+    const consents = await getUserConsents(PRINCIPAL);
     return {
       isGiven: consents.getUserConsent(VAULT_CONSENT) === 'active',
       isUnasked: consents.isUnasked(VAULT_CONSENT),
@@ -144,8 +144,8 @@ export const PurselyBloc = {
    */
   async saveConsent({ what }: { what?: string }, request: Submission): Promise<Result> {
     const isHers = await isPrimaryMember();
-    const isGiven = async () => (await getUserConsents(PRINCIPAL)).getUserConsent(VAULT_CONSENT) === 'active';
-    if (await (isHers ? nullOnError('pursely', isGiven) : isGiven())) return accepted;
+    const { hasOnBoarded } = PurselyBloc;
+    if (await (isHers ? nullOnError('pursely', hasOnBoarded) : hasOnBoarded())) return accepted;
     if (!isHers) return { status: 'refused', message: 'Only the main member can agree to this' };
     report('saving consent');
     const answers = [{ sequence: '445', granted: null }];

@@ -89,6 +89,16 @@ test("a dependant cannot give the principal member's consent", async () => {
   expect(fetch.mock.calls.filter(([, request]) => request?.method === 'POST')).toEqual([]);
 });
 
+test("the principal member's consent opens the wallet to a dependant", async () => {
+  signedIn();
+  identity.dependantCode = '01';
+  const consent = { resource: { policyRule: 'VAULTCONSENT', status: 'active' } };
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async (address) => Response.json({ entry: String(address).endsWith('/00') ? [consent] : [] }));
+  expect(await PurselyBloc.hasOnBoarded()).toBe(true);
+});
+
 test('sends the consent of the principal member', async () => {
   signedIn();
   const fetch = jest.spyOn(globalThis, 'fetch').mockReset();
