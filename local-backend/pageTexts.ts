@@ -146,11 +146,6 @@ export const pageTexts: Record<string, Page> = {
     content:
       '<p>Our partners offer members more care, often at a lower price. We share your details with a partner only after you agree.</p>',
   },
-  'pursely-video': {
-    title: 'How your savings wallet works',
-    content:
-      '<p>Move money from your savings into your wallet, then pay for care with it. What you don’t use stays yours.</p>',
-  },
   support: {
     title: 'We are here to help',
     content: `

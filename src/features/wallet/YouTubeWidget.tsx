@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Nav } from '../../core/Nav';
 import { environment } from '../../core/platform/environment';
@@ -10,16 +11,24 @@ import { playerAddress } from './playerAddress';
 
 export function YouTubeWidget({ url }: { url: string }) {
   const { purselyName } = getString();
+  // The notice of a missing connection is written for a light page.
+  const [isPlaying, setPlaying] = useState(false);
   return (
     <Page
       scrolls={false}
       flush
       centred
-      background="#000000"
+      background={isPlaying ? '#000000' : undefined}
       appBar={<AppBarWidget title={purselyName} backgroundColor={getColor('YouTubeWidget', 'color1')} />}
     >
       <View style={styles.player}>
-        <WebViewWidget url={playerAddress(url)} referrer={environment.baseUrl} title={purselyName} />
+        <WebViewWidget
+          url={playerAddress(url)}
+          referrer={environment.baseUrl}
+          title={purselyName}
+          onLoaded={() => setPlaying(true)}
+          onFailed={() => setPlaying(false)}
+        />
       </View>
     </Page>
   );
