@@ -195,7 +195,8 @@ test('the one-page request for a hospital stay keeps its answers until it is acc
   await expect(page.getByText('Patient: Themba Mokwena')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Start again' })).toBeVisible();
   await page.getByRole('button', { name: /^Admission date/ }).click();
-  for (const part of [/^20\d\d$/, /^Dec/, /31/]) await page.getByRole('button', { name: part }).click();
+  const nextYear = String(new Date().getFullYear() + 1);
+  for (const part of [nextYear, /^Jan/, /31/]) await page.getByRole('button', { name: part }).click();
 
   await context.setOffline(true);
   await app.tap('Submit');

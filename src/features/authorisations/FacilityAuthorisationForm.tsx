@@ -14,8 +14,8 @@ import { Patient } from './Patient';
 import { VeltFacilitySelector } from './VeltFacilitySelector';
 import { VeltProviderSelector } from './VeltProviderSelector';
 
-/** Allows today and the rest of this year. */
-const coming = { type: 'date', yearRange: [0, 0], allowPastYears: false, allowFutureYears: true } as const;
+/** Allows today and later, up to the end of next year. */
+const coming = { type: 'date', yearRange: [-1, 1], allowPastYears: false, allowFutureYears: true } as const;
 
 /** Practices are picked on a search page. `keep` receives them whole, because the request needs their numbers. */
 const fieldsFor = (keep: FormProps['keep']): FormEntry[] => [
