@@ -4,7 +4,7 @@ import { Refusal } from '../../core/http/Refusal';
 import type { EventName } from '../../core/log/EventName';
 import { LogUtils } from '../../core/log/LogUtils';
 import { type KeyMap, keyMap, parseJson, required } from '../../core/records';
-import { configuration } from '../../core/Variables';
+import { configuration, Variables } from '../../core/Variables';
 import { checkStatus, parseReply, reasonIn } from '../call';
 import { headers } from '../product/requests';
 
@@ -35,7 +35,8 @@ async function ask<R>({ path, body, read, signal }: Omit<Sending<R>, 'event'>): 
   // A refusal may have its reason in the body, even with a good status. A server error has none for the member.
   const isHeard = answer.outcome === 'answered' || isRefusalStatus(answer.status);
   const reason = isHeard ? (reasonIn(answer.text) ?? null) : null;
-  if (reason !== null) throw new Refusal(reason);
+  // Who isn't signed in has no session that could expire.
+  if (reason !== null || (answer.status === 401 && !Variables.primaryUser)) throw new Refusal(reason);
   return parseReply(checkStatus(answer).text, (reply) => read(object.read(parseJson(reply) ?? {}, '')));
 }
 

@@ -121,10 +121,12 @@ test.each([
   ['a refusal with a reason', { error: 'No', token: 'a.b.c' }, 400, { reason: 'No' }],
   ['a refusal with a good status', { error: 'No' }, 200, { reason: 'No' }],
   ['a refusal in plain text', 'Invalid OTP', 400, { outcome: 'refused', cause: 400 }],
-  ['a refusal without a word', '', 401, { outcome: 'signed out' }],
+  ['a refusal without a word', '', 401, { outcome: 'refused' }],
+  ['a refusal without a word, of a signed-in member', '', 401, { outcome: 'signed out' }],
   ['no token', { token: '' }, 200, { outcome: 'unreadable' }],
   ['a server that is down', { error: 'No' }, 502, { cause: 502 }],
-])('a sign-in call that gets %s', async (_, reply, status, trouble) => {
+])('a sign-in call that gets %s', async (whose, reply, status, trouble) => {
+  if (!whose.includes('signed-in')) Variables.primaryUser = null;
   const logged = jest.spyOn(LogUtils, 'log');
   const body = typeof reply === 'string' ? reply : JSON.stringify(reply);
   jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(body, { status }));
