@@ -16,6 +16,7 @@ export const schemeAddress = (...parts: (string | null)[]): Url => productAddres
 /** With the member's credentials, if she is signed in. */
 export const headers = (): HttpFields => ({
   'Content-Type': 'application/json',
+  Accept: 'application/json',
   ...Variables.primaryUser?.credentials,
 });
 
@@ -43,7 +44,6 @@ export const callForMember = <R>(
   { question, about, timeout }: MemberQuestion = {},
 ): Promise<R> =>
   callProduct(address, read, {
-    headers: { Accept: 'application/json', ...headers() },
     body: JSON.stringify({ ...question, ...basicUserParams(), ...about }),
     timeout,
   });
