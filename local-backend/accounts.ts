@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { holderOf, holders, same } from './holders.ts';
+import { holderOf, holders, pictureOf, same } from './holders.ts';
 import { type Form, operation, refusal } from './legacy.ts';
 import {
   below,
@@ -63,7 +63,7 @@ export function signedIn(call: Call, member: Member): string {
 }
 
 /** The legacy back end's user record: every value is a text or null. Without a token the user is not signed in. */
-export function userRecord({ origin, world }: Call, member: Member, token?: string): string {
+export function userRecord(call: Call, member: Member, token?: string): string {
   const { account } = member;
   return JSON.stringify({
     ID: account.id,
@@ -76,8 +76,8 @@ export function userRecord({ origin, world }: Call, member: Member, token?: stri
     MSISDN: member.mobile,
     Email: member.email,
     FriendlyName: account.userName,
-    memberNumber: member.code && world.membership.number,
-    profileimg: account.picture ? `${origin}/product/pictures/${account.picture.id}` : null,
+    memberNumber: member.code && call.world.membership.number,
+    profileimg: pictureOf(call, member),
     keloToken: token,
   });
 }
@@ -94,14 +94,14 @@ function unescapeXml(text = ''): string {
   return text.replace(/&(amp|lt|gt|quot|apos);/g, (entity, name: string) => characters[name] ?? entity);
 }
 
-function changePicture({ body, origin, member }: MemberCall): Reply {
-  const { base64Image, mimeType } = JSON.parse(body);
+function changePicture(call: MemberCall): Reply {
+  const { member } = call;
+  const { base64Image, mimeType } = JSON.parse(call.body);
   if (!base64Image) {
     member.account.picture = undefined;
     return json({ url: null });
   }
   if (!/^image\/[\w.+-]+$/.test(mimeType)) return json({ error: 'Please choose a picture' }, 400);
-  const picture = { id: randomUUID(), mimeType, bytes: Buffer.from(base64Image, 'base64') };
-  member.account.picture = picture;
-  return json({ url: `${origin}/product/pictures/${picture.id}` });
+  member.account.picture = { id: randomUUID(), mimeType, bytes: Buffer.from(base64Image, 'base64') };
+  return json({ url: pictureOf(call, member) });
 }

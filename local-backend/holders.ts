@@ -1,3 +1,4 @@
+import type { Call } from './router.ts';
 import { inWorld, type Member, members, type Person, type World } from './world.ts';
 
 /** The one-time PIN, always the same. */
@@ -60,3 +61,7 @@ export const stranger = (idNumber: string): Person => ({
   email: null,
   addresses: { physical: noAddress, postal: noAddress },
 });
+
+/** The address of a member's profile picture. */
+export const pictureOf = ({ origin }: Call, { account }: Member): string | null =>
+  account.picture ? `${origin}/product/pictures/${account.picture.id}` : null;

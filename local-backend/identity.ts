@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { confirm, holderOf, isRightPin, openAccount, same } from './holders.ts';
+import { confirm, holderOf, isRightPin, openAccount, pictureOf, same } from './holders.ts';
 import { patient } from './membership.ts';
 import { draw } from './pages.ts';
 import { below, type Call, forMembers, html, json, notFound, open, type Reply, type Route } from './router.ts';
@@ -55,10 +55,11 @@ export const identity: Route[] = [
     ),
   ]),
   ...below('/identity', [
-    asked('/v1/accounts:signInWithCustomToken', ({ token = '' }, { world }) => {
+    asked('/v1/accounts:signInWithCustomToken', ({ token = '' }, call) => {
+      const { world } = call;
       const holder = passes(world).get(token);
       passes(world).delete(token);
-      return holder ? json({ idToken: tokenOf(world, holder) }) : refusal('INVALID_CUSTOM_TOKEN');
+      return holder ? json({ idToken: tokenOf(call, holder) }) : refusal('INVALID_CUSTOM_TOKEN');
     }),
     open('GET', '/oauth2/v2.0/authorize', resetPage),
     // In a browser the app can't read the address of an embedded page, so the page posts it.
@@ -104,7 +105,8 @@ function passFor(world: World, holder: Member): string {
   return pass;
 }
 
-function tokenOf(world: World, holder: Member): string {
+function tokenOf(call: Call, holder: Member): string {
+  const { world } = call;
   const { membership } = world;
   const token = jwt({
     user_id: `b2c-${holder.account.id}`,
@@ -120,6 +122,7 @@ function tokenOf(world: World, holder: Member): string {
     planNo: membership.plan.code,
     planName: membership.plan.name,
     uniquePersonId: holder.uniqueId,
+    profileUrl: pictureOf(call, holder),
   });
   world.tokens.set(token, holder);
   return token;
