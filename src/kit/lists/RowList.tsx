@@ -16,7 +16,7 @@ interface Props<T> {
 }
 
 /** Back ends repeat or omit numbers, but every row needs a unique key. */
-function keysOf<T>(items: readonly T[], keyOf: Props<T>['keyOf']): string[] {
+export function keysOf<T>(items: readonly T[], keyOf: Props<T>['keyOf']): string[] {
   const met = new Map<string, number>();
   return items.map((item) => {
     const key = String(keyOf(item));

@@ -1,5 +1,6 @@
 import { type ComponentProps, Fragment, type ReactNode } from 'react';
 import type { Part } from '../../../clients/health-record/summary/Summary';
+import { keysOf } from '../../../kit/lists/RowList';
 import { ViewAllButton } from '../ViewAllButton';
 import { SummaryPart } from './SummaryPart';
 
@@ -15,14 +16,17 @@ interface Props<T> {
 
 export const Entries = <T,>({ of, row, none, all }: Props<T>) => (
   <SummaryPart part={of} none={none}>
-    {(entries) => (
-      <>
-        {entries.map((entry, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: ids may be missing or repeated
-          <Fragment key={index}>{row(entry)}</Fragment>
-        ))}
-        {all && <ViewAllButton {...all} />}
-      </>
-    )}
+    {(entries) => {
+      // By their content, so that an open one stays open: ids may be missing or repeated.
+      const keys = keysOf(entries, (entry) => JSON.stringify(entry));
+      return (
+        <>
+          {entries.map((entry, index) => (
+            <Fragment key={keys[index]}>{row(entry)}</Fragment>
+          ))}
+          {all && <ViewAllButton {...all} />}
+        </>
+      );
+    }}
   </SummaryPart>
 );

@@ -9,21 +9,21 @@ type Choice = PeriodName | typeof CUSTOM;
 const options = [...periodNames, CUSTOM].map((name) => [name as Choice, name] as const);
 
 /** The period menu of a history. Choosing the current period again calls `onChoose` too, which reloads. */
-export function DateDropdown({ onChoose }: { onChoose: (period: DateRange) => void }) {
+export function DateDropdown({ onChoose }: { onChoose: (period: () => DateRange) => void }) {
   const [choice, setChoice] = useState<Choice>('Year');
   const [custom, setCustom] = useState<DateRange | null>(null);
   const [isAsking, setAsking] = useState(false);
   const choose = (next: Choice) => {
     if (next === CUSTOM) return setAsking(true);
     setChoice(next);
-    onChoose(periodOf(next));
+    onChoose(() => periodOf(next));
   };
   const take = (period: DateRange | null) => {
     setAsking(false);
     if (!period) return;
     setCustom(period);
     setChoice(CUSTOM);
-    onChoose(period);
+    onChoose(() => period);
   };
   return (
     <>

@@ -9,7 +9,8 @@ import { useIsLargeText } from '../../../kit/useIsLargeText';
 import { DateDropdown } from './DateDropdown';
 
 interface Props {
-  onPeriod: (period: DateRange) => void;
+  /** Receives a function, since "Today" is another day after midnight. */
+  onPeriod: (period: () => DateRange) => void;
   onSearch: (text: string) => void;
 }
 

@@ -32,11 +32,11 @@ interface Props<T> extends Omit<ComponentProps<typeof SectionTitle>, 'subtitle'>
 
 /** All entries of one kind in a period, with a search. */
 export function RecordHistory<T extends object>({ load, row: Row, nameOf, words, ...title }: Props<T>) {
-  const [period, setPeriod] = useState(lastYear);
+  const [period, setPeriod] = useState(() => lastYear);
   const [wanted, setWanted] = useState('');
-  const [history, reload] = useLoaded(load, period);
-  const choose = (next: DateRange) => {
-    setPeriod(next);
+  const [history, reload] = useLoaded(load, period());
+  const choose = (next: () => DateRange) => {
+    setPeriod(() => next);
     reload();
   };
   const search = (text: string) => {
@@ -44,12 +44,12 @@ export function RecordHistory<T extends object>({ load, row: Row, nameOf, words,
     if (text === '') reload();
   };
   // Memoised, because a scrolling list asks for the same rows again and again.
-  const rows = useMemo(() => entriesIn(history).map((entry, place) => rowOf(Row, entry, place)), [history, Row]);
+  const rows = useMemo(() => entriesIn(history).map((entry) => rowOf(Row, entry)), [history, Row]);
   const found = rows.filter(({ entry }) => nameOf(entry)?.toLowerCase().includes(wanted.toLowerCase()) ?? !wanted);
   return (
     <RowList
       items={found}
-      keyOf={({ row }) => row.key}
+      keyOf={({ key }) => key}
       header={
         <View style={[listColumn, styles.head]}>
           <SectionTitle {...title} />
@@ -69,11 +69,12 @@ export function RecordHistory<T extends object>({ load, row: Row, nameOf, words,
 const entriesIn = <T extends object>(history: Loaded<HistoryEntries<T>>): readonly T[] =>
   typeof history === 'string' ? [] : (history.data ?? []);
 
-/** Rows are keyed by position: ids may be missing or repeated. */
-const rowOf = <T extends object>(Row: ComponentType<T>, entry: T, place: number) => ({
+/** Rows are keyed by their content, so that an open one stays open: ids may be missing or repeated. */
+const rowOf = <T extends object>(Row: ComponentType<T>, entry: T) => ({
   entry,
+  key: JSON.stringify(entry),
   row: (
-    <View key={place} style={[listColumn, styles.row]}>
+    <View style={[listColumn, styles.row]}>
       <DetailsHeight value={{ current: 0 }}>
         <Row {...entry} />
       </DetailsHeight>

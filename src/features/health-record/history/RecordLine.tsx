@@ -25,5 +25,6 @@ export const RecordLine = ({ title, aside, children }: Props) => (
 const styles = StyleSheet.create({
   line: { gap: 5 },
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 10 },
-  title: { flexShrink: 1 },
+  // In a browser a long name breaks only at a limit.
+  title: { flexShrink: 1, maxWidth: '100%' },
 });

@@ -8,6 +8,7 @@ import {
   PhysicalScreeningDocument,
 } from '../../../clients/health-record/history/entries';
 import { Config } from '../../../core/config/Config';
+import { invalidate } from '../../../core/invalidate';
 import { notifyMemberChange } from '../../../core/session';
 import { Variables } from '../../../core/Variables';
 import { ChronicConditionsDropdown } from './ChronicConditionsDropdown';
@@ -71,6 +72,25 @@ test('shows each value of a screening and of a laboratory result on its own line
 test('does not call a screening "Not Captured" because its date is missing', async () => {
   await render(<PhysicalScreeningEntry {...PhysicalScreeningDocument.fromMap({ source: 'Umoya Clinic' })} />);
   expect(screen.getByRole('button')).toHaveTextContent('Umoya Clinic');
+});
+
+test('an open entry stays open when a newer one arrives, and "Today" is another day after midnight', async () => {
+  jest.useFakeTimers({ now: new Date('2027-01-02T23:50'), doNotFake: ['queueMicrotask'] });
+  const names = ['ONE'];
+  const asked = jest
+    .mocked(getAdmissions)
+    .mockImplementation(async () => ({ data: names.map((practitioner) => new AdmissionProcedure({ practitioner })) }));
+  await render(<AdmissionHistory />);
+  await fireEvent.press(screen.getByRole('button', { name: /^Select a date/ }));
+  await fireEvent.press(screen.getByRole('button', { name: 'Today' }));
+  await fireEvent.press(screen.getByRole('button', { name: /One/ }));
+  names.unshift('NEW');
+  await act(async () => invalidate());
+  expect(screen.getByRole('button', { name: /New/ })).toBeCollapsed();
+  expect(screen.getByRole('button', { name: /One/ })).toBeExpanded();
+  await act(() => jest.advanceTimersByTimeAsync(11 * 60_000));
+  expect(asked.mock.lastCall?.[0]).toEqual({ from: '2027-01-03', to: '2027-01-03' });
+  jest.useRealTimers();
 });
 
 test("a search never finds the previous member's entries, and waits for this member's", async () => {
