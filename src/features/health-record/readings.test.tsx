@@ -164,6 +164,19 @@ test('shows each measurement under its own name', async () => {
   expect(seen(/range$/)).toEqual(['Out of range']);
 });
 
+test('offers to capture an indicator of which only a part is known', async () => {
+  await openDashboard({
+    indications: [
+      { name: 'LDL Cholesterol', result: '4.1' },
+      { name: 'Blood oxygen', result: '97' },
+      { name: 'Fasting Glucose', result: '5.1' },
+    ],
+  });
+  const all = ['BMI', 'Cholesterol', 'Blood Pressure', 'Glucose'];
+  const isOffered = (name: string) => screen.queryByRole('button', { name: `Capture Now, ${name}` }) !== null;
+  expect(all.filter(isOffered)).toEqual(all.slice(0, 3));
+});
+
 test('shows both glucose readings of a day, so that a good one never hides a bad one', async () => {
   await openDashboard({
     indications: [

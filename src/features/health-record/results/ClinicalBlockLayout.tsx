@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SummaryIndication } from '../../../clients/health-record/summary/SummaryIndication';
 import { type ClinicalReading, ClinicalTile, EmptyTile } from './ClinicalTile';
@@ -43,17 +44,23 @@ export function ClinicalBlockLayout({ indications }: { indications: readonly Ind
   const hasColumns = useHasColumns();
   const tilesOf = (type: IndicationType) => {
     const readings = readingsOf(type, indications);
-    if (readings.length === 0) return <EmptyTile key={type} of={type} onCapture={() => void captureValue(type)} />;
     const [only, another] = readings.filter(isIndicator);
-    return readings.map((reading) => (
-      <ClinicalTile
-        key={reading.name}
-        of={type}
-        title={reading === only && !another ? indicators[type].title : reading.name}
-        reading={reading}
-        isJudged={isIndicator(reading)}
-      />
-    ));
+    // A blood pressure may come as its two numbers.
+    const isCaptured = only || readings.some(({ name }) => /systolic/i.test(name));
+    return (
+      <Fragment key={type}>
+        {!isCaptured && <EmptyTile of={type} onCapture={() => void captureValue(type)} />}
+        {readings.map((reading) => (
+          <ClinicalTile
+            key={reading.name}
+            of={type}
+            title={reading === only && !another ? indicators[type].title : reading.name}
+            reading={reading}
+            isJudged={isIndicator(reading)}
+          />
+        ))}
+      </Fragment>
+    );
   };
   return (
     <View style={[styles.tiles, hasColumns && styles.beside]}>

@@ -95,6 +95,9 @@ export function UserSetupScreen({ onDone }: { onDone: () => Promise<void> }) {
   );
 }
 
+/** The page has nothing to look at, and sending the same values again does no harm. */
+const NO_ANSWER = 'This may have worked, though no answer has come. You can send it again, or skip this step.';
+
 function useMeasures(onStored: () => void) {
   const id = use(PageId);
   const [typed, setTyped] = useState<Typed>({});
@@ -111,7 +114,7 @@ function useMeasures(onStored: () => void) {
     const isLeft = !Nav.isOnTop(id);
     if (result.status === 'accepted') onStored();
     else if (result.status === 'signed out' || isLeft) return showRefusal(request, steps[0].heading, isLeft);
-    else setError(result.message);
+    else setError(result.status === 'unknown' ? NO_ANSWER : result.message);
     void request.told();
   };
   return { typed, setTyped, error, isSending, send };
