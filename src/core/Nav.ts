@@ -222,6 +222,12 @@ export const Nav = {
 
   isOnTop: (id: string): boolean => openRoutes().at(-1)?.params.id === id,
 
+  /** Whether other pages lie above this one. */
+  isCovered: (id: string): boolean =>
+    openRoutes()
+      .slice(0, -1)
+      .some(({ params }) => params.id === id),
+
   /** When the member last went "back" by herself, in the time of `performance.now()`. */
   timeOfBack: (): number => wentBackAt,
 };

@@ -1,6 +1,6 @@
 import { Children, isValidElement, type ReactNode, useContext, useEffect } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
-import { Nav, navigation, PageId } from '../core/Nav';
+import { Nav, PageId } from '../core/Nav';
 
 /** On a phone, the screen reader says this after what it is saying now. */
 export const announce = (text: string): void =>
@@ -22,8 +22,7 @@ export function useAnnouncement(content: ReactNode) {
   const words = isPhone ? wordsIn(content) : '';
   const page = useContext(PageId);
   useEffect(() => {
-    const isCovered = page !== '' && navigation.isReady() && !Nav.isOnTop(page);
-    if (words && !isCovered) announce(words);
+    if (words && !Nav.isCovered(page)) announce(words);
   }, [words, page]);
   return live;
 }

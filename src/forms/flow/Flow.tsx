@@ -1,7 +1,16 @@
-import { type ComponentType, createContext, type ReactElement, type ReactNode, useState } from 'react';
+import {
+  type ComponentType,
+  createContext,
+  type ReactElement,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 import { mayBeDone } from '../../core/models/Result';
-import { Nav } from '../../core/Nav';
-import { Observer, useObserver } from '../../core/Observer';
+import { Nav, navigation, PageId } from '../../core/Nav';
+import { Observer } from '../../core/Observer';
 import { DraftNotice } from '../DraftNotice';
 import { forgetDraft, saveDraft, savedDraft } from '../drafts';
 import { type Fields, fieldsOf } from './fieldsOf';
@@ -126,8 +135,30 @@ interface StepInProps<A extends object> {
   notice?: ReactNode;
 }
 
+/** The answers so far. A page beneath others takes new ones only when it is in view again: typing would become slow. */
+function useAnswers<A extends object>({ answers }: OpenFlow<A>): Partial<A> {
+  const page = useContext(PageId);
+  const subscribe = useCallback(
+    (redraw: () => void) => {
+      const tell = () => {
+        if (!Nav.isCovered(page)) redraw();
+      };
+      const ends = [answers.listen(tell), navigation.addListener('state', tell)];
+      return () => {
+        for (const end of ends) end();
+      };
+    },
+    [answers, page],
+  );
+  return useSyncExternalStore(
+    subscribe,
+    () => answers.latest,
+    () => answers.latest,
+  );
+}
+
 function Step<A extends object>({ open, name, notice }: StepInProps<A>) {
-  const answers = useObserver(open.answers);
+  const answers = useAnswers(open);
   const { title, steps, header, isOpenEnded } = open.flow;
   const { page: Page, isComplete } = steps[name] as Question<A>;
   const next = () => open.next(name);
