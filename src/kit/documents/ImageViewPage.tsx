@@ -10,6 +10,7 @@ import { AppBarWidget } from '../AppBarWidget';
 import { WideButtonPrimarySolid } from '../buttons/WideButtonPrimarySolid';
 import { Page } from '../Page';
 import { LoadFailed } from '../prompts/LoadFailed';
+import { hasShared } from './hasShared';
 
 interface Props {
   file: LocalFile | null;
@@ -55,10 +56,10 @@ export function ImageViewPage({ file, title, buttonTitle, callback }: Props) {
 }
 
 /** Opens a picture, with a button that shares it. */
-ImageViewPage.nav = async (details: FileDetails, title: string, callback: () => void): Promise<void> => {
+ImageViewPage.nav = async (details: FileDetails, title: string, share: () => Promise<unknown>): Promise<void> => {
   const file = await files.write(details.name, details.bytes);
-  const buttonTitle = getString().share;
-  void Nav.push('/picture', <ImageViewPage file={file} title={title} buttonTitle={buttonTitle} callback={callback} />);
+  const page = { file, title, buttonTitle: getString().share, callback: () => hasShared(share) };
+  void Nav.push('/picture', <ImageViewPage {...page} />);
 };
 
 const styles = StyleSheet.create({

@@ -13,7 +13,7 @@ import { AppBarWidget } from '../AppBarWidget';
 import { IconButton } from '../IconButton';
 import { LoadState, useLoaded } from '../Load';
 import { Page } from '../Page';
-import { AlertPage } from '../prompts/AlertPage';
+import { hasShared } from './hasShared';
 
 interface Props {
   title: string;
@@ -25,15 +25,6 @@ interface Props {
   waiting?: string;
   /** Shown instead of a document that can't be displayed. Without it the member can retry. */
   fallback?: ReactElement;
-}
-
-async function share(file: FileDetails): Promise<void> {
-  try {
-    await shareFile(file);
-  } catch {
-    const { ok, tryAgainContactSupport } = getString();
-    await AlertPage.show('', tryAgainContactSupport, [ok], { success: false });
-  }
 }
 
 /** Shows a document, with a button to share it. */
@@ -60,7 +51,12 @@ export function PDFPage({ title, fileDetails = null, loader, waiting, fallback }
           onPress={() => setEnlarged(!isEnlarged)}
         />
       )}
-      <IconButton icon={Share} label={getString().share} color={white} onPress={() => void share(file)} />
+      <IconButton
+        icon={Share}
+        label={getString().share}
+        color={white}
+        onPress={() => void hasShared(() => shareFile(file))}
+      />
     </>
   );
   const appBar = (

@@ -33,7 +33,7 @@ async function openDocument(file: SavedFile, bloc: HealthStoryBloc): Promise<voi
   const details = { name, extension: extensionOf(name), mime, bytes };
   if (mime === 'application/pdf') PDFPage.nav(name, details);
   else if (/^image\/(png|jpe?g)$/.test(mime))
-    await ImageViewPage.nav(details, name, () => void sharePicture(details, name, mime));
+    await ImageViewPage.nav(details, name, () => sharePicture(details, name, mime));
 }
 
 function tell(talk: VcConsultation): StoryItem {
