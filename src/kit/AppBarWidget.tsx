@@ -53,14 +53,17 @@ export function AppBarWidget({
   );
   // The home always offers help. The support chat depends on the edition's configuration.
   const offersHelp = (showHelpButton || home.leading) && Variables.config;
+  const ownActions = actions ?? home.actions;
   return (
     <View role="banner">
       <View style={{ backgroundColor, paddingTop: useSafeAreaInsets().top }}>
         <View style={[column, styles.bar]}>
           <End>{leading ?? (wayBack || home.leading)}</End>
-          <View style={styles.title}>{typeof title === 'string' ? <Title text={title} /> : title}</View>
+          <View style={styles.title}>
+            {typeof title === 'string' ? <Title text={title} isCramped={Boolean(ownActions)} /> : title}
+          </View>
           <End isTrailing>
-            {actions ?? home.actions}
+            {ownActions}
             {offersHelp && (
               <IconButton
                 icon={CircleQuestionMark}
@@ -89,12 +92,15 @@ function End({ isTrailing, children }: { isTrailing?: boolean; children: ReactNo
   );
 }
 
-/** On a narrow phone it may take a second line before it is cut off: the bar has room for two. */
-const Title = ({ text }: { text: string }) => (
+/**
+ * On a narrow phone it may take a second line before it is cut off: the bar has room for two. Beside actions it isn't
+ * enlarged, since even a short word would break.
+ */
+const Title = ({ text, isCramped }: { text: string; isCramped: boolean }) => (
   <Text
     heading={1}
     numberOfLines={2}
-    maxFontSizeMultiplier={1.3}
+    maxFontSizeMultiplier={isCramped ? 1 : 1.3}
     style={[xlargeText, boldText, textStyleColor('appBarWidget', 'color5'), styles.centred]}
   >
     {text}

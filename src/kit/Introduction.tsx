@@ -134,14 +134,19 @@ interface SkipProps {
 function Skip({ page, isUnderBar, onPress }: SkipProps) {
   const { top } = useSafeAreaInsets();
   const [indigo, white] = [getColor(KEY, 'color1'), getColor(KEY, 'color5')];
+  const isOnWords = page?.isWordsFirst;
   return (
     <Touchable
       label="Skip"
       onPress={onPress}
       // A picture may be as light as the text.
-      style={[styles.skip, { top: isUnderBar ? 0 : top }, page?.picture ? { backgroundColor: indigo } : null]}
+      style={[
+        styles.skip,
+        { top: isUnderBar ? 0 : top },
+        page?.picture && !isOnWords ? { backgroundColor: indigo } : null,
+      ]}
     >
-      <Text style={[mediumText, boldText, { color: page?.isWordsFirst ? indigo : white }]}>Skip</Text>
+      <Text style={[mediumText, boldText, { color: isOnWords ? indigo : white }]}>Skip</Text>
     </Touchable>
   );
 }
