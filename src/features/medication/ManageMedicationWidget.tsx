@@ -24,7 +24,7 @@ const daysOf = ({ recurrence: { from, to } }: MedicationSchedule): string =>
 /** Starts a new course of a medicine, or stops the current one. */
 export function ManageMedicationWidget({ schedule }: Props) {
   const task = useTask();
-  const { course, plans = [] } = useCourse(schedule);
+  const { course, plans = [], reminders = [] } = useCourse(schedule);
   const { manageMedications, startANewCourse, back, ...text } = getString();
   // A new course may have replaced this one while the page was open.
   const isOver = course.isCancelled || course.recurrence.to < today();
@@ -34,15 +34,14 @@ export function ManageMedicationWidget({ schedule }: Props) {
     startReminders(new Medication({ LongDescription: schedule.name, NAPPICode: schedule.nappiCode }));
   const remove = async () => {
     const answers = [text.continueText, text.cancel];
-    const others = coursesOf(plans.filter(({ id }) => id !== course.id));
-    const left = getMedications(others).find((other) => other.isSameMedicine(course));
+    const others = plans.filter(({ id }) => id !== course.id);
+    const left = getMedications(coursesOf(others, reminders)).find((other) => other.isSameMedicine(course));
     const what = left
       ? `This deletes only the course ${daysOf(course)}. We go on reminding you of the one ${daysOf(left)}.`
       : text.deleteMedicationDescription;
     const answer = await AlertPage.show(text.deleteMedication, what, answers);
     if (answer !== 0) return;
-    if (await task.commit(() => MedicationManagerBloc.cancelMedication(schedule)))
-      await Nav.endAt('/medication-manager');
+    if (await task.commit(() => MedicationManagerBloc.cancelMedication(course))) await Nav.endAt('/medication-manager');
     else await AlertPage.showFailure(text.tryAgain, text.tryAgainContactSupport);
   };
   const ways: [label: string, go: (close: Close) => void][] = [

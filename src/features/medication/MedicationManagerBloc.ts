@@ -65,7 +65,7 @@ export const MedicationManagerBloc = {
   /** Rejects if the store can't be read: that does not mean that there are none. */
   async getAllMedications(): Promise<Medicines> {
     const [plans, reminders] = await Promise.all([schedules.all(), actions.all()]);
-    return { plans, courses: coursesOf(plans), reminders };
+    return { plans, courses: coursesOf(plans, reminders), reminders };
   },
 
   /** The alarms of all coming doses. They don't name the medicine, because they show on the locked screen. */

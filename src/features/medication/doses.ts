@@ -63,7 +63,7 @@ export interface PastDose extends Dose {
 const NIGHT = 3 * Constants.hour;
 
 /** When a course was stopped, or now. */
-function endOf({ id }: MedicationSchedule, reminders: readonly MedicationReminder[]): number {
+export function endOf({ id }: MedicationSchedule, reminders: readonly MedicationReminder[]): number {
   const stops = reminders.filter(({ scheduleId, action }) => scheduleId === id && action === 'cancelled');
   return Math.min(Date.now(), ...stops.map(({ actionDate }) => Number(actionDate)));
 }

@@ -313,12 +313,93 @@ test('a course is current until its last day ends or it is stopped, and then in 
   expect(lists()).toEqual([0, 1]);
 });
 
+/**
+ * Days as letters, from today, 5 March, on. Each letter is a course of the same medicine, with one dose on each of its days:
+ * "a" rings at 18:00, "b" at 19:00, "c" at 20:00.
+ */
+const letters = ['a', 'b', 'c'];
+const hourOf = (letter: string) => 18 + letters.indexOf(letter);
+const drawn = (letter: string, picture: string): MedicationSchedule => {
+  const places = [...picture].flatMap((each, place) => (each === letter ? place : []));
+  const [first = 0, second = first + 1] = places;
+  const day = (place = 0) => `2027-03-${String(5 + place).padStart(2, '0')}`;
+  return newMedicationSchedule(
+    answers({
+      reminderTimes: [`${hourOf(letter)}:00`],
+      frequency: null,
+      customFrequency: second - first,
+      ...days(day(first), day(places.at(-1))),
+    }),
+  );
+};
+
+/** What rings on each day. Also checks that both lists fit to that. */
+async function ringing(): Promise<string> {
+  await pushSchedule();
+  const rung = [...rings.values()].map(({ moment }) => new Date(moment));
+  const isRung = (letter: string, place: number) =>
+    rung.some((at) => at.getDate() === 5 + place && at.getHours() === hourOf(letter));
+  const picture = Array.from({ length: 11 }, (_, place) => letters.filter((letter) => isRung(letter, place)).join(''));
+  const { plans, courses } = await getAllMedications();
+  const namesIn = (list: readonly MedicationSchedule[]) =>
+    letters.filter((letter) => list.some(({ times }) => times === `${hourOf(letter)}:00`));
+  const current = letters.filter((letter) => picture.includes(letter));
+  expect(namesIn(getMedications(courses))).toEqual(current);
+  const begun = namesIn(plans.filter(({ recurrence }) => timestampOf(recurrence.from) <= Date.now()));
+  expect(namesIn(getPastMedications(courses))).toEqual(begun.filter((letter) => !current.includes(letter)));
+  return picture.map((rang) => rang || '.').join('');
+}
+
+test.each([
+  // The first course, the second one, what the member reads, what rings then, and after she has deleted the second one.
+  ['after the first', 'aaa........', '...bbb.....', null, 'aaabbb.....', 'aaa........'],
+  ['before the first', '.....aaa...', 'bbb........', null, 'bbb..aaa...', '.....aaa...'],
+  ['over its end', 'aaaaa......', '...bbbbb...', 'ends on 07 Mar', 'aaabbbbb...', 'aaaaa......'],
+  ['in the midst of it', 'aaaaaaaaa..', '...bb......', 'ends on 07 Mar', 'aaabb......', 'aaaaaaaaa..'],
+  ['over its start', '...aaaaaaaa', 'bbbbb......', 'begins on 10 Mar', 'bbbbbaaaaaa', '...aaaaaaaa'],
+  [
+    'over its start, keeping its rhythm',
+    '..a...a...a',
+    'bbbb.......',
+    'begins on 11 Mar',
+    'bbbb..a...a',
+    '..a...a...a',
+  ],
+  ['over its first days', '...aaaaaaaa', '...bb......', 'begins on 10 Mar', '...bbaaaaaa', '...aaaaaaaa'],
+  ['around it', '...aaa.....', 'bbbbbbbb...', 'takes its place', 'bbbbbbbb...', '...aaa.....'],
+  ['on the same days', '...aaa.....', '...bbb.....', 'takes its place', '...bbb.....', '...aaa.....'],
+  ['in place of what she takes today', 'aaaaaaaaaaa', 'bbb........', 'takes its place', 'bbb........', '...........'],
+])('a second course of a medicine %s', async (_, first, second, question, both, left) => {
+  const ask = jest.spyOn(AlertPage, 'show').mockClear().mockResolvedValue(0);
+  await confirmSchedule(drawn('a', first));
+  const next = drawn('b', second);
+  expect(await saveCourse(next)).toBe(true);
+  expect(ask.mock.calls.map(([, said]) => said)).toEqual(question ? [expect.stringContaining(question)] : []);
+  expect(await ringing()).toBe(both);
+  await cancelMedication(next);
+  expect(await ringing()).toBe(left);
+});
+
+test('a planned course waits for two others in a row, and begins at once when the second is stopped', async () => {
+  const ask = jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
+  await saveCourse(drawn('a', '...aaaaaaaa'));
+  await saveCourse(drawn('b', 'bbbbbb.....'));
+  goTo('2027-03-09T10:00');
+  const next = drawn('c', '....cccc...');
+  await saveCourse(next);
+  expect(ask.mock.lastCall?.[1]).toMatch(/begins on 13 Mar 2027.*takes its place/);
+  expect(await ringing()).toBe('....ccccaaa');
+  goTo('2027-03-10T10:00');
+  await cancelMedication(next);
+  expect(await ringing()).toBe('.....aaaaaa');
+});
+
 test('a follow-up course leaves no day without medicine, and none with a double dose', async () => {
   await setUp({ interval: 1 });
   const next = newMedicationSchedule(answers({ interval: 1, ...days('2027-03-10', '2027-03-15') }));
   const ask = jest.spyOn(AlertPage, 'show').mockResolvedValueOnce(0);
   expect(await saveCourse(next)).toBe(true);
-  expect(ask.mock.lastCall?.[1]).toContain('goes on until 09 Mar 2027');
+  expect(ask.mock.lastCall?.[1]).toContain('now ends on 09 Mar 2027');
   await pushSchedule();
   const due = () => [...rings.values()].map(({ moment }) => new Date(moment).getDate());
   expect(due()).toEqual([6, 7, 8, 9, 10, 11, 12, 13, 14, 15]);

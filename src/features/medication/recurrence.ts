@@ -24,16 +24,20 @@ const dueAt = (day: Day, time: string): string =>
 export const daysBetween = (from: Day, to: Day): number =>
   Math.round((timestampOf(to) - timestampOf(from)) / Constants.day);
 
+const stepOf = ({ everyDays }: Recurrence): number => Math.max(everyDays, 1);
+
+/** The first day with a dose, from `since` on. */
+export function nextDay(recurrence: Recurrence, since: Day): Day {
+  const step = stepOf(recurrence);
+  const passed = Math.max(Math.ceil(daysBetween(recurrence.from, since) / step), 0);
+  return addDays(recurrence.from, passed * step);
+}
+
 /** All due times from `since` to `until`, both included. */
-export function dueTimes(
-  { times, everyDays, from, to, setUpAt }: Recurrence,
-  since: Day = from,
-  until: Day = to,
-): string[] {
-  const step = Math.max(everyDays, 1);
-  const passed = Math.max(Math.ceil(daysBetween(from, since) / step), 0);
+export function dueTimes(recurrence: Recurrence, since = recurrence.from, until = recurrence.to): string[] {
+  const { times, to, setUpAt } = recurrence;
   const dues: string[] = [];
-  for (let day = addDays(from, passed * step); day <= to && day <= until; day = addDays(day, step))
+  for (let day = nextDay(recurrence, since); day <= to && day <= until; day = addDays(day, stepOf(recurrence)))
     dues.push(...times.map((time) => dueAt(day, time)));
   return dues.filter((due) => due > setUpAt);
 }
