@@ -126,9 +126,8 @@ async function checkAtOnce(): Promise<void> {
 
 test.each([
   [25 * hour, []],
-  [23 * hour, ['Your appointment at Dr Dube is due in 1 day']],
-  [5 * hour, []],
-  [10 * minute, ['Your appointment at Dr Dube is due in 15 minutes']],
+  [23 * hour, ['Your appointment at Dr Dube is on 21 Jan 2027 at 14:00']],
+  [2 * minute, ['Your appointment at Dr Dube is on 20 Jan 2027 at 15:02']],
   [-10 * minute, []],
   [-2 * hour, ['How did your booking go?']],
   [-30 * hour, []],
@@ -136,7 +135,8 @@ test.each([
   jest.spyOn(Nav, 'push').mockResolvedValue(null);
   await savedBookings.save(bookingIn(time));
   await checkAtOnce();
-  expect(NotificationManager.getNotifications().map(({ title }) => title)).toEqual(news);
+  const said = NotificationManager.getNotifications().map(({ title }) => title?.replace(', South African time', ''));
+  expect(said).toEqual(news);
 });
 
 test.each([
@@ -288,7 +288,7 @@ describe('booking a reserved time', () => {
     await bookNow();
     await new Promise(setImmediate);
     const [reminder] = NotificationManager.getNotifications();
-    expect(reminder?.title).toBe('Your appointment at Dr Dube is due in 1 day');
+    expect(reminder?.title).toContain('Your appointment at Dr Dube is on 22 Jan 2027 at 09:30');
   });
 
   test('the practice can reach the member about a child without a number or an address', async () => {

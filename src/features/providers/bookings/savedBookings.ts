@@ -86,36 +86,32 @@ export async function getBookings(): Promise<Bookings> {
   };
 }
 
-interface Reminder extends Alarm {
-  /** When it stops being true. */
-  until: number;
-}
+const FOLLOW_UP = 'How did your booking go?';
 
-/** The reminders of a booking. `where` follows "Your appointment". */
-export function remindersOf(booking: Booking, where = ''): Reminder[] {
+/** The reminders on the phone's screen, each at its moment. `where` follows "Your appointment". */
+export function remindersOf(booking: Booking, where = ''): Alarm[] {
   const start = startOf(booking);
   const title = 'Booking reminder';
-  const due = (lead: number, until: number): Reminder => ({
+  const due = (lead: number): Alarm => ({
     title,
     message: `Your appointment${where} is due in ${DateUtil.humanDuration(lead)}`,
     moment: start - lead,
-    until,
   });
-  return [
-    due(15 * minute, start),
-    due(day, start - day / 2),
-    { title, message: 'How did your booking go?', moment: start + hour, until: start + day },
-  ];
+  return [due(15 * minute), due(day), { title, message: FOLLOW_UP, moment: start + hour }];
 }
 
-/** Puts the bookings on the bell. */
+/** Puts the bookings on the bell. It names the time itself, because nobody knows when she will read it. */
 export async function updateBell(): Promise<void> {
   const { upcoming, past } = await getBookings();
   const type = 'bookingReminder';
   NotificationManager.clearNotificationByType(type);
-  for (const booking of [...upcoming, ...past])
-    for (const { message, moment, until } of remindersOf(booking, ` at ${toSentenceCase(booking.providerName)}`))
-      NotificationManager.addNotification({ type, message: message ?? '', timestamp: moment, until }, false);
+  for (const booking of [...upcoming, ...past]) {
+    const start = startOf(booking);
+    const message = `Your appointment at ${toSentenceCase(booking.providerName)} is on ${timeInWords(booking)}`;
+    NotificationManager.addNotification({ type, message, timestamp: start - day, until: start }, false);
+    const followUp = { type, message: FOLLOW_UP, timestamp: start + hour, until: start + day } as const;
+    NotificationManager.addNotification(followUp, false);
+  }
 }
 
 /** Reminders for the lock screen. They don't name the practice, which could reveal an illness. */
