@@ -12,17 +12,19 @@ import { withoutQuery } from './webAddress';
 interface Props extends BotHooks {
   url: string | null;
   title?: string;
+  /** The page's name in the edition's colours. */
+  styleKey?: string;
   hideAppBar?: boolean;
   /** Called if the bot's site can't be loaded. */
   onFailed?: () => void;
 }
 
 /** A page with a chat bot, whose messages can open pages of the app. */
-export function BotWidget({ url, title = '', hideAppBar, onFailed, ...hooks }: Props) {
+export function BotWidget({ url, title = '', styleKey = 'BotWidget', hideAppBar, onFailed, ...hooks }: Props) {
   const { close } = usePage();
   const lead = useSiteNavigation(true);
   useEffect(() => void logPath(withoutQuery(url) ?? ''), [url]);
-  const appBar = <AppBarWidget title={title} backgroundColor={getColor('BotWidget', 'color1')} />;
+  const appBar = <AppBarWidget title={title} backgroundColor={getColor(styleKey, 'color1')} />;
   return (
     <Page scrolls={false} flush appBar={hideAppBar ? undefined : appBar}>
       <WebViewWidget

@@ -50,6 +50,7 @@ function DatePage({ selectedProvider, selectedBookingReason, selectedDate }: Pro
   return (
     <LoadingPage {...waiting}>
       <BookingStepPage
+        styleKey="BookingDatePage"
         title={bookingDate}
         summary={selectedBookingReason.name}
         question={whenWouldYouLikeToBook}

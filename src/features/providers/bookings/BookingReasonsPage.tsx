@@ -22,7 +22,11 @@ const loadReasons = async (practice: string | null) => (practice ? bookingReason
 export const BookingReasonsPage = () => (
   <RequireChoices needs={['selectedProvider']}>
     {({ selectedProvider, selectedBookingReason }) => (
-      <BookingStepPage title="Provider" onNext={selectedBookingReason && (() => Nav.push('/booking-date'))}>
+      <BookingStepPage
+        styleKey="BookingReasonsPage"
+        title="Provider"
+        onNext={selectedBookingReason && (() => Nav.push('/booking-date'))}
+      >
         <ProviderCard provider={selectedProvider} />
         <Load fresh from={loadReasons} of={selectedProvider.id}>
           {(reasons) =>

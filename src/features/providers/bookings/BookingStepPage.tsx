@@ -11,6 +11,8 @@ import { Text } from '../../../kit/Text';
 import { usePrefetch } from '../../../kit/usePrefetch';
 
 interface Props {
+  /** The page's name in the edition's colours. */
+  styleKey: string;
   title: string;
   /** The choice of the previous page. */
   summary?: string | null;
@@ -20,21 +22,19 @@ interface Props {
   children: ReactNode;
 }
 
-const KEY = 'BookingStepPage';
-
 /** Preloaded, so that they open offline too. */
 const NEXT_PAGES = ['/booking-date', '/slots', '/booking-checkout', '/bookings'] as const;
 
-export function BookingStepPage({ title, summary, question, onNext, children }: Props) {
+export function BookingStepPage({ styleKey, title, summary, question, onNext, children }: Props) {
   const [handOver] = useState(oneAtATime);
   usePrefetch(...NEXT_PAGES);
   return (
     <Page
-      appBar={<AppBarWidget title={title} backgroundColor={getColor(KEY, 'color1')} />}
+      appBar={<AppBarWidget title={title} backgroundColor={getColor(styleKey, 'color1')} />}
       band={
         summary && (
-          <HeaderBand background={getColor(KEY, 'color1')}>
-            <Text style={[mediumText, boldText, textStyleColor(KEY, 'color5'), styles.summary]}>{summary}</Text>
+          <HeaderBand background={getColor(styleKey, 'color1')}>
+            <Text style={[mediumText, boldText, textStyleColor(styleKey, 'color5'), styles.summary]}>{summary}</Text>
           </HeaderBand>
         )
       }

@@ -73,6 +73,7 @@ export function BookingUserSelectorPage() {
   const names = firstNames(people);
   return (
     <BookingStepPage
+      styleKey="BookingUserSelectorPage"
       title="Carescout"
       summary={selectedDate && formatWeekday(selectedDate)}
       question={setUser}

@@ -47,6 +47,7 @@ function Slots(choices: Props) {
   return (
     <LoadingPage {...waiting}>
       <BookingStepPage
+        styleKey="SlotsPage"
         title={bookingTime}
         summary={withZone(formatWeekday(selectedDate), slots[0]?.start ?? Date.now())}
         question={whatTimeWouldYouLikeToBook}
