@@ -237,25 +237,25 @@ test('the home asks for a rating an hour after an appointment started', async ({
   await page.goto(app.url);
   await app.signIn(naledi);
   const bot = page.frameLocator('iframe');
-  await bot.getByRole('button', { name: 'Yes' }).click();
-  await bot.getByRole('button', { name: '4 Good' }).click();
-  await bot.getByRole('button', { name: 'Send' }).click();
-  await expect
-    .poll(async () => (await app.requests()).filter(({ path }) => path.endsWith('/SaveRating')))
-    .toHaveLength(1);
-  const [sent] = (await app.requests()).filter(({ path }) => path.endsWith('/SaveRating'));
-  expect(JSON.parse(sent?.body ?? '')).toMatchObject({
-    rating: '4',
-    comment: 'Yes',
-    ratingType: 'physicalAppointment',
-  });
+  await expect(bot.getByRole('button', { name: 'Yes' })).toBeVisible();
 
-  // Whoever has closed the question finds it again.
+  // Whoever closes the question finds it again, until she has answered it.
   await app.tap('Back');
   await openBookings(app);
   await page.getByRole('tab', { name: 'History' }).click();
-  await app.tap('How did it go? Blue Kettle Family Practice');
-  await expect(bot.getByRole('button', { name: 'Yes' })).toBeVisible();
+  const question = page.getByRole('button', { name: 'How did it go? Blue Kettle Family Practice' });
+  await question.click();
+  await bot.getByRole('button', { name: 'Yes' }).click();
+  await bot.getByRole('button', { name: '4 Good' }).click();
+  await bot.getByRole('button', { name: 'Send' }).click();
+  await expect(page.getByText('Your rating was sent')).toBeVisible();
+  await app.tap('OK');
+  await expect(page.getByText(`${soon.inList} at 09:30`)).toBeVisible();
+  await expect(question).toBeHidden();
+  const sent = (await app.requests()).filter(({ path }) => path.endsWith('/SaveRating'));
+  expect(sent.map(({ body }) => JSON.parse(body))).toMatchObject([
+    { rating: '4', comment: 'Yes', ratingType: 'physicalAppointment' },
+  ]);
 });
 
 test.describe('abroad', () => {

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { icons } from '../../../core/icons';
 import { Nav } from '../../../core/Nav';
+import { useObserver } from '../../../core/Observer';
 import { boldText, getColor, xlargeText } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
 import { configuration } from '../../../core/Variables';
@@ -11,7 +12,7 @@ import { KeloIcon } from '../../../kit/icons/KeloIcon';
 import { RowFrame } from '../../../kit/lists/RowFrame';
 import { Text } from '../../../kit/Text';
 import { ContactButtons } from '../ContactButtons';
-import { PostAppointmentPage } from './PostAppointmentPage';
+import { PostAppointmentPage, rated, ratingIdOf } from './PostAppointmentPage';
 import { isDue, isOver, timeInWords } from './savedBookings';
 import { useVideoCall, videoCallOf } from './useVideoCall';
 
@@ -24,6 +25,7 @@ interface Props {
 export function BookingCardWidget({ booking, onAsk }: Props) {
   const isNow = isDue(booking) && !isOver(booking);
   const startCall = useVideoCall(isNow ? videoCallOf(booking) : null);
+  const isRated = useObserver(rated).includes(ratingIdOf(booking));
   const rate = () => void Nav.push('/provider-details', <PostAppointmentPage booking={booking} />);
   const contact = {
     phoneNumber: booking.providerContactNumber,
@@ -51,7 +53,7 @@ export function BookingCardWidget({ booking, onAsk }: Props) {
             onPress={startCall}
           />
         )}
-        {isOver(booking) && configuration().postcarescoutbot && (
+        {isOver(booking) && !isRated && configuration().postcarescoutbot && (
           <PrimaryOutlineButton label="How did it go?" spoken={`How did it go? ${practice}`} onPress={rate} />
         )}
         <ContactButtons contact={contact} name={practice} label="/bookings" />

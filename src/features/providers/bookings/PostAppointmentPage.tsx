@@ -2,28 +2,42 @@ import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { nullOnError } from '../../../core/log/nullOnError';
 import { logPath } from '../../../core/log/usageLog';
 import { Nav, usePage } from '../../../core/Nav';
+import { Observer } from '../../../core/Observer';
+import { onMemberChange } from '../../../core/session';
 import { getParams } from '../../../core/utils';
-import { configuration, Variables } from '../../../core/Variables';
+import { configuration, getString, Variables } from '../../../core/Variables';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { BotWidget } from '../../../kit/web/BotWidget';
 import { sendRating } from '../sendRating';
 
 const NEXT = '/virtual-care';
 
-/** Does nothing when the member has opened another page in the meantime. */
+/** What the ratings of this run are about. They can't be read back. */
+export const rated = new Observer<readonly (string | null)[]>([]);
+onMemberChange(() => rated.setValue([]));
+
+/** The name of a booking in its rating. */
+export const ratingIdOf = ({ id, bookingId }: Booking): string | null => id ?? bookingId;
+
+/** Leads on from the home. A page that the member has come from, or has opened in the meantime, stays. */
 async function leadOn(): Promise<void> {
-  if (Nav.pagesAbove('/').length > 0) return;
+  if (Nav.pagesAbove('/').length > 0) {
+    await AlertPage.show('Thank you', 'Your rating was sent', [getString().ok], { success: true });
+    return;
+  }
   void logPath(NEXT);
   await Nav.push(NEXT);
 }
 
 /** Sends the rating, then opens the next page. */
-async function rate({ id, bookingId }: Booking, data: string | undefined): Promise<void> {
+async function rate(booking: Booking, data: string | undefined): Promise<void> {
   if (data === undefined) return;
-  const result = await sendRating(data, { ratingReferenceId: id ?? bookingId, ratingType: 'physicalAppointment' });
+  const ratingReferenceId = ratingIdOf(booking);
+  const result = await sendRating(data, { ratingReferenceId, ratingType: 'physicalAppointment' });
   if (!result) return;
-  if (result.status === 'accepted') await leadOn();
-  else await AlertPage.showRefusal('Your rating was not sent', result);
+  if (result.status !== 'accepted') return void (await AlertPage.showRefusal('Your rating was not sent', result));
+  rated.setValue([...rated.latest, ratingReferenceId]);
+  await leadOn();
 }
 
 /** A bot asks for a rating of the appointment. */

@@ -16,9 +16,11 @@ import { kv } from '../../../core/platform/kv';
 import { reminders } from '../../../core/reminders';
 import { notifyMemberChange } from '../../../core/session';
 import { SecureData } from '../../../core/stores/SecureData';
+import { stringToBase64 } from '../../../core/utils';
 import { Variables } from '../../../core/Variables';
 import { submitted } from '../../../forms/flow/__mocks__/submitted';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
+import { BotWidget } from '../../../kit/web/BotWidget';
 import { NotificationManager } from '../../notifications';
 import { CarescoutBloc } from '../CarescoutBloc';
 import { checkPatient } from '../checkPatient';
@@ -33,7 +35,7 @@ import { freeSlots, nextFree, reserve } from './reserve';
 import { bookingAlarms, getBookings, remindersOf, savedBookings } from './savedBookings';
 
 jest.mock('../../../clients/virtual-care/bookings');
-jest.mock('../../../kit/web/BotWidget', () => ({}));
+jest.mock('../../../kit/web/BotWidget', () => ({ BotWidget: jest.fn(() => null) }));
 const confirmBooking = jest.mocked(partner.confirmBooking);
 const confirmReservation = jest.mocked(partner.confirmReservation);
 const getAvailableSlots = jest.mocked(partner.getAvailableSlots);
@@ -109,6 +111,37 @@ test.each([
     expect(shown).toEqual(names);
   },
 );
+
+test.each([
+  ['the list', ['7'], '/alert'],
+  ['the home', [], '/virtual-care'],
+])('an appointment is rated once, and from %s something follows', async (_, pages, next) => {
+  const booking = bookingIn(-2 * hour);
+  const list = await render(<BookingCardWidget booking={booking} />);
+  expect(screen.getByRole('button', { name: RATE })).toBeOnTheScreen();
+  await list.unmount();
+
+  await render(<PostAppointmentPage booking={booking} />);
+  const said = [
+    { key: 'result', value: 'Yes' },
+    { key: 'rating', value: '4 Good' },
+  ];
+  jest.mocked(partner.saveRating).mockResolvedValue();
+  jest.spyOn(Nav, 'pagesAbove').mockReturnValue(pages);
+  jest.spyOn(AlertPage, 'show').mockRestore();
+  const opened = new Promise((open) => {
+    jest
+      .spyOn(Nav, 'push')
+      .mockReset()
+      .mockImplementation(async (name) => open(name));
+  });
+  const { onAction } = jest.mocked(BotWidget).mock.lastCall?.[0] ?? {};
+  onAction?.(`virtualcare-home?data=${encodeURIComponent(stringToBase64(JSON.stringify(said)))}`);
+  expect(await opened).toBe(next);
+
+  await render(<BookingCardWidget booking={booking} />);
+  expect(screen.queryByRole('button', { name: RATE })).toBeNull();
+});
 
 test('reminds of a booking on the lock screen without naming the practice', async () => {
   await savedBookings.save(bookingIn(30 * hour));
