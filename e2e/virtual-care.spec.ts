@@ -124,6 +124,20 @@ test('a notification opens a call, and double taps join the queue only once', as
   await expect(page.getByRole('button', { name: 'Dr Dube is free now' })).toBeVisible();
 });
 
+test("the edition's questions come before the partner learns who calls", async ({ app, page }) => {
+  await app.shape('config', { scheme_locked: true, moduleConsents: { 'virtual-care': 'GYM' } });
+  await app.notify('Dr Dube is free now', 'virtualcare-call?qid=0145678');
+  await app.open();
+  await app.signIn(naledi);
+  await app.tap('Dr Dube is free now');
+  await page.getByRole('button', { name: /Tap to give consent/ }).click();
+  for (const yes of await page.getByRole('radio', { name: 'Yes' }).all()) await yes.click();
+  expect(await sent(app, QUEUE)).toHaveLength(0);
+  await app.tap('SAVE');
+  await page.getByRole('button', { name: 'Naledi Mokwena' }).click();
+  await expect(page.frameLocator('iframe').getByText('You are next, Naledi')).toBeVisible();
+});
+
 test('invites a doctor once, and keeps the form when sending fails', async ({ app, page, context }) => {
   await openVirtualCare(app);
   const open = () => page.getByRole('button', { name: /^Invite your doctor/ }).click();

@@ -24,3 +24,9 @@ export function ConsentGate({ name, children }: { name: string; children: ReactN
     </>
   );
 }
+
+/** For a step that tells a partner who she is before its page opens. */
+ConsentGate.askFirst = async (name: string) => {
+  const route = consentKey(name);
+  return route === null ? 'nothing asked' : (await import('./ModuleManagerWidget')).askFirst(route);
+};

@@ -3,8 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { getOutstandingRequiredConsents } from '../../clients/administrator/consents';
 import type { Policy } from '../../clients/administrator/consents/VeltConsent';
 import { LogUtils } from '../../core/log/LogUtils';
+import { type Asking, Nav, usePage } from '../../core/Nav';
 import { Observer, useObserver } from '../../core/Observer';
 import { onMemberChange } from '../../core/session';
+import { withTimeout } from '../../core/withTimeout';
 import { getBeneficiaryNumber } from '../member';
 import { dismissedConsents } from './dismissedConsents';
 import { moduleConsents } from './moduleConsents';
@@ -26,6 +28,32 @@ async function findOutstanding(route: string): Promise<Wanted | null> {
   const beneficiaryNumber = await getBeneficiaryNumber();
   const policies = await getOutstandingRequiredConsents(wanted.names, beneficiaryNumber);
   return policies.length > 0 ? { policies, optional: wanted.optional } : null;
+}
+
+async function finish(dismissed: string | null): Promise<void> {
+  consentSubmitted.setValue(true);
+  if (dismissed !== null) await dismissedConsents.add(dismissed).catch((error) => LogUtils.log('dismiss', error));
+}
+
+const QUESTIONS = '/module-consents' as Asking<'answered'>;
+
+function Questions(wanted: Wanted) {
+  const { close } = usePage(QUESTIONS);
+  const end = (dismissed: string | null) => {
+    void finish(dismissed);
+    close('answered');
+  };
+  return <VeltConsentManager {...wanted} callback={end} />;
+}
+
+/** In milliseconds. Who needs a doctor doesn't wait longer for the administrator. */
+const PATIENCE = 5_000;
+
+/** Asks for what a page requires, in a page of its own. */
+export async function askFirst(route: string): Promise<'nothing asked' | 'answered' | 'left'> {
+  if (consentSubmitted.latest) return 'nothing asked';
+  const wanted = await withTimeout(PATIENCE, 'module_consents', () => findOutstanding(route));
+  return wanted ? ((await Nav.push(QUESTIONS, <Questions {...wanted} />)) ?? 'left') : 'nothing asked';
 }
 
 interface Props {
@@ -55,10 +83,6 @@ export function ModuleManagerWidget({ route, onAsking }: Props) {
   useEffect(() => tell(isAsking), [isAsking]);
   if (!isAsking) return null;
 
-  const finish = async (dismissed: string | null) => {
-    consentSubmitted.setValue(true);
-    if (dismissed !== null) await dismissedConsents.add(dismissed).catch((error) => LogUtils.log('dismiss', error));
-  };
   return (
     <View style={StyleSheet.absoluteFill}>
       <VeltConsentManager {...wanted} callback={(dismissed) => void finish(dismissed)} />

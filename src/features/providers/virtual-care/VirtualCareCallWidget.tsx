@@ -20,6 +20,7 @@ import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { preventInterruption } from '../../../kit/untilUserIdle';
 import { Task } from '../../../kit/useTask';
 import { WebViewPage } from '../../../kit/web/WebViewPage';
+import { ConsentGate } from '../../consents/views';
 import { UserSelectorWidget } from '../../family/views';
 import { queueEntry } from './queueEntry';
 
@@ -124,6 +125,9 @@ VirtualCareCallWidget.start = async (
   };
   await once(async () => {
     if (!practiceNumber) return;
+    const consents = await ConsentGate.askFirst(PATH);
+    // She may have said "No", so only another tap of hers tells the partner who she is.
+    if (consents === 'left' || (consents === 'answered' && user)) return;
     const patient = user ?? (await UserSelectorWidget.getUser(getString().whoWouldYouLikeToMakeThisConsulationFor));
     if (!patient) return;
     if (!(await mayBeSeen()))
