@@ -159,3 +159,14 @@ test('opens reports as a PDF or a page, and shows a message for missing and fail
   expect(told.join()).toContain('Blood Pressure Check');
   expect(told.join()).not.toMatch(/systolic|cholesterol/i);
 });
+
+test('shows the BMI while nobody knows what she has said, and sends the partner nothing', async ({ app, page }) => {
+  await app.openService('Body mass index');
+  const before = (await app.requests()).length;
+  await app.shape('replies', { path: '/administrator/consents/TSY/004127758/*', status: 503 });
+  await page.getByRole('slider', { name: 'Your height' }).press('ArrowUp');
+  await app.tap('Your Weight, more', 'Submit');
+  await expect(page.getByText('Your BMI')).toBeVisible();
+  const since = (await app.requests()).slice(before).map(({ path }) => path);
+  expect(since.filter((path) => path.includes('Ombrix'))).toEqual([]);
+});

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type Measures, pushMeasures } from '../../clients/health-score/bodyMass';
+import { nullOnError } from '../../core/log/nullOnError';
 import { accepted } from '../../core/models/Result';
 import { boldText, getColor, textStyleColor } from '../../core/style';
 import { getString } from '../../core/Variables';
@@ -23,10 +24,14 @@ import { getVivraConsent } from './Vivra';
 const KEY = 'NumberPickerWidget';
 const TALLEST = 250;
 
-/** After a refusal of the wellness programme its partner gets no measurements. She may still see her BMI. */
-const bodyMass = new RequestKind('bmi', async (measures: Measures) =>
-  (await getVivraConsent()) === 'refused' ? accepted : pushMeasures(measures),
-);
+/**
+ * After a refusal of the wellness programme its partner gets no measurements, nor while her answer is unknown. She may still
+ * see her BMI.
+ */
+const bodyMass = new RequestKind('bmi', async (measures: Measures) => {
+  const consent = await nullOnError('get_user_consents', getVivraConsent);
+  return consent === null || consent === 'refused' ? accepted : pushMeasures(measures);
+});
 
 /** Asks for height and weight, then shows the result in the same page. */
 export function BmiPage() {
