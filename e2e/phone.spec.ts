@@ -229,7 +229,7 @@ test.describe('android', () => {
     await phone.back();
     await phone.see('Hello Naledi');
     await phone.tap('Claims');
-    await phone.see('Export');
+    await phone.see('EXPORT');
     await phone.back();
     await phone.see('Hello Naledi');
     expect(phone.log).not.toContain('leaves the app');

@@ -58,7 +58,7 @@ const cloud = (phone) => ({
 /** The modules of React Native and of packages that aren't Expo's. The phone has no others. */
 export function reactModules(phone) {
   const { clock, log, platform, screen } = phone;
-  const sizes = { window: size, screen: size, windowPhysicalPixels: size, screenPhysicalPixels: size };
+  const sizes = { window: size, screen: size };
   const announceForAccessibility = (words) => void log.push(`says "${words}"`);
   const links = {
     getInitialURL: async () => null,
