@@ -55,6 +55,8 @@ function openNamed(): void {
  * pushed as an element can't be rebuilt from its address.
  */
 const linking = {
+  // A phone has no address. Asking for one would leave the screen empty between the splash screen and the first page.
+  enabled: Platform.OS === 'web',
   prefixes: [],
   getStateFromPath: (path: string) => {
     openedAt ??= path;
