@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
-import { StyleSheet, Text, type TextProps } from 'react-native';
+import { Platform, StyleSheet, Text, type TextProps } from 'react-native';
 import { restoreFocus } from './restoreFocus';
 
 /**
@@ -10,7 +10,10 @@ import { restoreFocus } from './restoreFocus';
 export function PageTitle({ style, ...props }: TextProps) {
   const screen = useContext(NavigationContext);
   const title = typeof props.children === 'string' ? props.children : undefined;
-  useEffect(() => screen?.setOptions({ title }), [screen, title]);
+  useEffect(() => {
+    // On a phone the navigator would only render the page again.
+    if (Platform.OS === 'web') screen?.setOptions({ title });
+  }, [screen, title]);
   useEffect(() => restoreFocus(null), []);
   return <Text {...props} style={[style, styles.withoutRing]} />;
 }
