@@ -82,8 +82,6 @@ const placeOf = (current: number, count: number): string => `Page ${current + 1}
 
 /** Introduces a feature on a few pages. */
 export function Introduction({ pages, onDone, appBar, lastLabel }: Props) {
-  // The first page can be used before the others are rendered.
-  const drawn = useDeferredValue(pages.length, 1);
   const { current, width, pager, showNext } = usePager();
   // For phones. A browser reads the page itself.
   useAnnouncement(placeOf(current, pages.length));
@@ -93,7 +91,7 @@ export function Introduction({ pages, onDone, appBar, lastLabel }: Props) {
     <View style={styles.pager}>
       {!hasEnded && <Skip page={pages[current]} isUnderBar={appBar !== undefined} onPress={onDone} />}
       <ScrollView {...pager} aria-live="polite">
-        {pages.slice(0, drawn).map((page, index) => (
+        {pages.map((page, index) => (
           <OnePage
             // biome-ignore lint/suspicious/noArrayIndexKey: pages are identified by their index
             key={index}
@@ -160,16 +158,22 @@ interface PageProps {
 }
 
 function OnePage({ page: { title, text, picture, isWordsFirst }, width, index, isCurrent, isUnderBar }: PageProps) {
+  // The first page can be used before the others are drawn.
+  const isDrawn = useDeferredValue(true, index === 0);
   return (
     // The other pages are off the screen, so screen readers must skip them.
     <View aria-hidden={!isCurrent} style={[styles.page, { width }, isWordsFirst && styles.wordsFirst]}>
-      <Head width={width} petals={index + 1} picture={picture} />
-      <View style={styles.words}>
-        <Text heading={index === 0 && !isUnderBar ? 1 : 2} style={[hugeText, boldText, styles.centred]}>
-          {title}
-        </Text>
-        <Text style={[xlargeText, styles.centred, textStyleColor(KEY, 'color8')]}>{text}</Text>
-      </View>
+      {isDrawn && (
+        <>
+          <Head width={width} petals={index + 1} picture={picture} />
+          <View style={styles.words}>
+            <Text heading={index === 0 && !isUnderBar ? 1 : 2} style={[hugeText, boldText, styles.centred]}>
+              {title}
+            </Text>
+            <Text style={[xlargeText, styles.centred, textStyleColor(KEY, 'color8')]}>{text}</Text>
+          </View>
+        </>
+      )}
     </View>
   );
 }
