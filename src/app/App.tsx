@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useState } from 'react';
+import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
 import { Dimensions, StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { useObserver } from '../core/Observer';
@@ -31,13 +31,11 @@ function useLoad(firstLoad: Promise<boolean>): [Outcome, () => void] {
 }
 
 /** After the sign-in the current page stays visible, covered by a spinner, until the home can be drawn. */
-function CoveredPages() {
+function Covered({ children }: { children: ReactNode }) {
   const isStarting = useObserver(startUp) === 'running';
   return (
     <>
-      <Inert isCovered={isStarting}>
-        <Pages />
-      </Inert>
+      <Inert isCovered={isStarting}>{children}</Inert>
       {isStarting && <BusyOverlay text={getString().loggingIn} onCancel={cancelStart} />}
     </>
   );
@@ -48,7 +46,9 @@ const screens: Record<Outcome, (reload: () => void) => ReactElement> = {
   failed: (reload) => <StartErrorPage onReload={reload} />,
   done: () => (
     <>
-      <CoveredPages />
+      <Covered>
+        <Pages />
+      </Covered>
       <Overlays />
     </>
   ),

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { createContext, type Dispatch, type SetStateAction, useContext, useEffect } from 'react';
-import { BackHandler } from 'react-native';
+import { BackHandler, Platform } from 'react-native';
 import { addBackHandler, type Screens } from '../core/Nav';
 
 type Back = () => void;
@@ -20,7 +20,9 @@ export function useBack(back: Back | undefined): void {
   const { setBack } = useContext(BackContext);
   const screen = useContext(NavigationContext) as NativeStackNavigationProp<Screens> | undefined;
   const gestureEnabled = back === undefined;
-  useEffect(() => screen?.setOptions({ gestureEnabled }), [screen, gestureEnabled]);
+  useEffect(() => {
+    if (Platform.OS === 'ios') screen?.setOptions({ gestureEnabled });
+  }, [screen, gestureEnabled]);
   useEffect(() => {
     if (!back) return;
     setBack(() => back);

@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, memo, useEffect, useState } from 'react';
 import { type AppStatus, appStatus, changeState } from '../../core/AppStatus';
 import { setLocation } from '../../core/location';
 import { LogUtils } from '../../core/log/LogUtils';
@@ -40,7 +40,8 @@ function Welcome() {
   return <WelcomePage />;
 }
 
-function Home() {
+/** Memoised, so that it doesn't render again when the start is over. */
+const Home = memo(() => {
   const name = homeRoute();
   return (
     <ConsentGate name={name}>
@@ -49,7 +50,7 @@ function Home() {
       </HomeFrame>
     </ConsentGate>
   );
-}
+});
 
 const pages: Record<AppStatus, ComponentType> = {
   launching: () => null,

@@ -1,6 +1,6 @@
 import CloudAlert from 'lucide-react-native/icons/cloud-alert';
 import WifiOff from 'lucide-react-native/icons/wifi-off';
-import { useContext, useLayoutEffect } from 'react';
+import { use, useContext, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SIGN_IN_AGAIN } from '../../core/http/errorMessage';
@@ -30,16 +30,16 @@ const staleContents = new Observer<readonly StaleContent[]>([]);
 /** The page says that its content is stale for as long as there is a reason (`why`). */
 export function useStaleContent(why: string | null, onRetry: StaleContent['onRetry']): void {
   const page = useContext(PageId);
-  // A hidden tab reports nothing.
-  const isShown = useContext(IsVisibleContext);
+  // A hidden tab reports nothing. Read only when needed: otherwise the page would render again when it is shown.
+  const isTold = why !== null && use(IsVisibleContext);
   useLayoutEffect(() => {
-    if (!why || !isShown) return;
+    if (!isTold) return;
     const mine = { page, why, onRetry };
     staleContents.setValue([...staleContents.latest, mine]);
     return () => staleContents.setValue(staleContents.latest.filter((other) => other !== mine));
-  }, [page, isShown, why, onRetry]);
+  }, [page, isTold, why, onRetry]);
   // Not in the band: it may be hidden when the connection comes back.
-  useRetryOnline(why && isShown ? onRetry : null);
+  useRetryOnline(isTold ? onRetry : null);
   // She may have signed in again.
   useOnChange(people, () => {
     if (why === 'signed out') onRetry?.();
