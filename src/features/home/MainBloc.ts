@@ -71,9 +71,11 @@ export class MainBloc {
   private async openHome(): Promise<void> {
     inBackground('last_login', TempData.save('lastLoginAt', localTime()));
     const feed = this.askForHome();
+    // The menu has its own import: the first screen doesn't need its animations.
+    const code = untilLoaded(Promise.all([Nav.load(namedHome()), import('./HomeDrawer')]));
     const checked = configuration().useSingleSignOn ? Variables.primaryUser : validateToken();
     const [user] = await forMember(() => Promise.all([checked, deviceInfo()]));
-    if (user) return this.initUser(feed);
+    if (user) return this.initUser(code, feed);
     await logout();
     const { tryAgainContactSupport, ok } = getString();
     // Once the sign-in pages have closed.
@@ -97,9 +99,7 @@ export class MainBloc {
   /**
    * Starts loading the member's data and opens the home without waiting for all of it. Pages load what they need themselves.
    */
-  async initUser(feed: Promise<void>): Promise<void> {
-    // Loaded in parallel with the data. The menu has its own import: the first screen doesn't need its animations.
-    const code = untilLoaded(Promise.all([Nav.load(namedHome()), import('./HomeDrawer')]));
+  async initUser(code: Promise<void>, feed: Promise<void>): Promise<void> {
     const { scheme, organisationTypeId } = configuration();
     if (!scheme) return changeState('lightUser');
 
