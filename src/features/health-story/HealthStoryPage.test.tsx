@@ -63,6 +63,14 @@ test('asks the member to sign in again, and then loads: at first, and below olde
   }
 });
 
+test('says that an amount was charged, and how many lines of a story are left out', async () => {
+  const line = { title: 'Consultation', subtitle1: 'R 520.50', subtitle2: 'Paid', standing: 'success' };
+  told.mockResolvedValue([{ ...story('Dr Dube'), items: [line, line, line, line] }]);
+  await render(<HealthStoryPage types={['claims']} />);
+  expect(await screen.findAllByText(/^R 520.50 charged.*Paid$/)).toHaveLength(3);
+  expect(screen.getByText('and 1 more')).toBeOnTheScreen();
+});
+
 test('names a source that failed above the stories of the others, the newest first', async () => {
   told.mockResolvedValue([story('Dr Botha'), { ...story('Dr Dube'), timestamp: 2 }]);
   const visits = jest.fn().mockRejectedValueOnce(new Error('Down')).mockResolvedValue([]);

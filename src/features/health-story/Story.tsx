@@ -68,18 +68,24 @@ export function Story({ story, bloc }: Props) {
         // biome-ignore lint/suspicious/noArrayIndexKey: two lines of a story may be equal
         <Line key={index} of={title} item={item} bloc={bloc} />
       ))}
+      {items.length > MOST_LINES && (
+        <Text style={[mediumText, textStyleColor(KEY, 'color8'), styles.more]}>
+          and {items.length - MOST_LINES} more
+        </Text>
+      )}
     </View>
   );
 }
 
-const DOT = '  •  ';
+/** Never begins a line. */
+const DOT = '\u00A0\u00A0•  ';
 
 const SecondLine = ({ parts }: { parts: (string | null | undefined)[] }) => {
   const known = parts.filter(Boolean);
   return known.length > 0 && <Text style={[mediumText, textStyleColor(KEY, 'color8')]}>{known.join(DOT)}</Text>;
 };
 
-/** An amount and its status. */
+/** What was charged, and what became of it. The amount paid may be another one. */
 const Outcome = ({
   amount,
   word,
@@ -90,7 +96,11 @@ const Outcome = ({
   standing: StatusKind;
 }) => (
   <Text style={textStyleColor(KEY, 'color8')}>
-    {amount && <Text style={[xlargeText, boldText]}>{amount}</Text>}
+    {amount && (
+      <>
+        <Text style={[xlargeText, boldText]}>{amount}</Text> charged
+      </>
+    )}
     {amount && word && DOT}
     <Text style={[boldText, { color: statusColours(standing).text }]}>{word}</Text>
   </Text>
@@ -153,6 +163,8 @@ const styles = StyleSheet.create({
   outcome: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10 },
   line: { flexDirection: 'row', gap: 13, paddingHorizontal: 20, paddingVertical: 10 },
   mark: { width: 20, height: 20, borderRadius: 10, marginTop: 2 },
+  // In line with the words of the lines above.
+  more: { paddingLeft: 53, paddingRight: 20, paddingBottom: 10 },
   pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, paddingVertical: 5 },
   pill: { justifyContent: 'center', paddingHorizontal: 18, borderWidth: 1, borderRadius: 24 },
 });

@@ -7,7 +7,7 @@ export interface StorySubItem {
   title: string | null;
   subtitle1?: string | null;
   subtitle2?: string | null;
-  /** Set for lines about money: `subtitle1` is the amount, `subtitle2` the status, in the colour of this value. */
+  /** Set for lines about money: `subtitle1` is the amount charged, `subtitle2` the status, in the colour of this value. */
   standing?: StatusKind;
   /** The colour of the dot: "color2" for settled, "accent3" for open. */
   color?: 'color2' | 'accent3';
