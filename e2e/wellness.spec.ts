@@ -10,6 +10,8 @@ test('shows the body mass index, and keeps height and weight when sending fails'
   await expect(page.getByText('250')).toBeVisible();
   await height.click({ position: { x: width * 0.7, y: 20 } });
   await height.press('ArrowUp');
+  // What she has not set herself is no answer.
+  await expect(app.button('Submit')).toBeDisabled();
   const chosen = await height.getAttribute('aria-valuetext');
   await page.getByRole('spinbutton', { name: 'Your Weight' }).fill('0');
   await app.tap('Your Weight, less', 'Your Weight, more');
@@ -102,7 +104,8 @@ test('after a "No", even one without an answer, the partner learns nothing more 
   await expect(page.getByText('We cannot say yet')).toBeVisible();
   await app.tap('OK', 'Back');
   await app.choose('Body mass index');
-  await app.tap('Submit');
+  await page.getByRole('slider', { name: 'Your height' }).press('ArrowUp');
+  await app.tap('Your Weight, more', 'Submit');
   await expect(page.getByText('Your BMI')).toBeVisible();
   await app.tap('Got it', 'Back');
   await expect(page.getByText('Your health score is not known yet')).toBeVisible();

@@ -23,6 +23,8 @@ import { getVivraConsent } from './Vivra';
 
 const KEY = 'NumberPickerWidget';
 const TALLEST = 250;
+/** Where the controls begin. That is no answer: only what she sets herself is sent. */
+const START = { height: 170, weight: 70 };
 
 /**
  * After a refusal of the wellness programme its partner gets no measurements, nor while her answer is unknown. She may still
@@ -42,19 +44,23 @@ export function BmiPage() {
 }
 
 function BmiForm({ onSent }: { onSent: (measures: Measures) => void }) {
-  const [height, setHeight] = useState(170);
-  const [weight, setWeight] = useState(70);
+  const [set, setMeasures] = useState<Partial<Measures>>({});
+  const keep = (measure: Partial<Measures>) => setMeasures((earlier) => ({ ...earlier, ...measure }));
+  const isSet = set.height !== undefined && set.weight !== undefined;
+  const measures = { ...START, ...set };
   const { task, send } = useSubmit(bodyMass, { refusal: 'Not submitted', text: getString().loading });
   const submit = async () => {
-    const measures = { weight, height };
     if (await send(measures)) onSent(measures);
   };
-  const centimetres = height.toFixed(0);
+  const centimetres = measures.height.toFixed(0);
   return (
     <LoadingPage task={task}>
-      <Page appBar={<AppBarWidget />} pinned={<WideButtonPrimarySolid label="Submit" onPress={() => void submit()} />}>
+      <Page
+        appBar={<AppBarWidget />}
+        pinned={<WideButtonPrimarySolid label="Submit" enabled={isSet} onPress={() => void submit()} />}
+      >
         <View style={styles.measures}>
-          <Measure title="Your height">
+          <Measure title="Your height" isSet={set.height !== undefined}>
             <Text aria-hidden maxFontSizeMultiplier={1.3} style={[styles.number, textStyleColor(KEY, 'color5')]}>
               {centimetres}
             </Text>
@@ -64,14 +70,19 @@ function BmiForm({ onSent }: { onSent: (measures: Measures) => void }) {
             <ValueSlider
               onDark
               label="Your height"
-              value={height}
+              value={measures.height}
               max={TALLEST}
               text={`${centimetres} cm`}
-              onChange={setHeight}
+              onChange={(height) => keep({ height })}
             />
           </Measure>
-          <Measure title="Your Weight">
-            <NumberPickerWidget label="Your Weight" unit="kg" initialValue={weight} callback={setWeight} />
+          <Measure title="Your Weight" isSet={set.weight !== undefined}>
+            <NumberPickerWidget
+              label="Your Weight"
+              unit="kg"
+              initialValue={START.weight}
+              callback={(weight) => keep({ weight })}
+            />
           </Measure>
         </View>
       </Page>
@@ -79,9 +90,12 @@ function BmiForm({ onSent }: { onSent: (measures: Measures) => void }) {
   );
 }
 
-const Measure = ({ title, children }: { title: string; children: ReactNode }) => (
+const Measure = ({ title, isSet, children }: { title: string; isSet: boolean; children: ReactNode }) => (
   <View style={styles.measure}>
-    {Header.get(title)}
+    <View style={styles.title}>
+      {Header.get(title)}
+      {!isSet && <Text style={textStyleColor(KEY, 'color8')}>Not set yet</Text>}
+    </View>
     <Card background={getColor(KEY, 'color1')}>{children}</Card>
   </View>
 );
@@ -91,4 +105,5 @@ const styles = StyleSheet.create({
   measure: { gap: 15 },
   number: { fontSize: 60, lineHeight: 70, fontWeight: 700, textAlign: 'center' },
   unit: { textAlign: 'center' },
+  title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', justifyContent: 'space-between' },
 });
