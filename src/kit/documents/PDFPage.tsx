@@ -10,10 +10,12 @@ import { PdfView } from '../../core/platform/pdf';
 import { getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../AppBarWidget';
+import { WideButtonPrimarySolid } from '../buttons/WideButtonPrimarySolid';
 import { IconButton } from '../IconButton';
 import { LoadState, useLoaded } from '../Load';
 import { Page } from '../Page';
 import { hasShared } from './hasShared';
+import { SheetSkeleton } from './SheetSkeleton';
 
 interface Props {
   title: string;
@@ -40,35 +42,28 @@ export function PDFPage({ title, fileDetails = null, loader, waiting, fallback }
   };
 
   if (state !== 'loading' && state !== 'done' && fallback) return fallback;
-  const white = getColor('appBarWidget', 'color5');
-  const actions = isThere && (
-    <>
-      {Platform.OS === 'web' && (
-        <IconButton
-          icon={isEnlarged ? ZoomOut : ZoomIn}
-          label={isEnlarged ? 'Smaller' : 'Larger'}
-          color={white}
-          onPress={() => setEnlarged(!isEnlarged)}
-        />
-      )}
-      <IconButton
-        icon={Share}
-        label={getString().share}
-        color={white}
-        onPress={() => void hasShared(() => shareFile(file))}
-      />
-    </>
-  );
-  const appBar = (
-    <AppBarWidget
-      title={title}
-      backgroundColor={getColor('PDFPage', 'color1')}
-      showHelpButton={false}
-      actions={actions}
+  const zoom = isThere && Platform.OS === 'web' && (
+    <IconButton
+      icon={isEnlarged ? ZoomOut : ZoomIn}
+      label={isEnlarged ? 'Smaller' : 'Larger'}
+      color={getColor('appBarWidget', 'color5')}
+      onPress={() => setEnlarged(!isEnlarged)}
     />
   );
+  // There from the start, so that the document doesn't move when it comes.
+  const shareButton = (isThere || file === 'loading') && (
+    <WideButtonPrimarySolid
+      icon={Share}
+      label={getString().share}
+      enabled={isThere}
+      onPress={() => isThere && void hasShared(() => shareFile(file))}
+    />
+  );
+  const appBar = (
+    <AppBarWidget title={title} backgroundColor={getColor('PDFPage', 'color1')} showHelpButton={false} actions={zoom} />
+  );
   return (
-    <Page scrolls={false} flush background={getColor('PDFPage', 'color5')} appBar={appBar}>
+    <Page scrolls={false} flush background={getColor('PDFPage', 'color5')} appBar={appBar} pinned={shareButton}>
       {isThere && drawing !== 'failed' && (
         <PdfView
           file={file}
@@ -77,7 +72,11 @@ export function PDFPage({ title, fileDetails = null, loader, waiting, fallback }
           onFailed={() => setDrawing('failed')}
         />
       )}
-      {state !== 'done' && <LoadState state={state} onRetry={retry} text={waiting} />}
+      {state === 'loading' ? (
+        <SheetSkeleton text={waiting} />
+      ) : (
+        state !== 'done' && <LoadState state={state} onRetry={retry} />
+      )}
     </Page>
   );
 }
