@@ -60,6 +60,15 @@ export function ListRow({
     ),
     end = !isLong && way,
   } = ends;
+  const hasValue = value !== undefined;
+  const more = (
+    <>
+      {description ? <Text style={italicText()}>{description}</Text> : null}
+      {status && <StatusTag isPlain {...status} />}
+      {children}
+      {isLong && way}
+    </>
+  );
   return (
     <RowFrame onPress={onPress}>
       <RowColumns
@@ -67,13 +76,11 @@ export function ListRow({
         lines={
           <>
             <Text style={[xlargeText, boldText]}>{title}</Text>
-            {description ? <Text style={italicText()}>{description}</Text> : null}
-            {status && <StatusTag isPlain {...status} />}
-            {children}
-            {isLong && way}
+            {!hasValue && more}
           </>
         }
-        end={value === undefined ? end : <Text style={[largeText, boldText, styles.value]}>{value}</Text>}
+        end={hasValue ? <Text style={[largeText, boldText, styles.value]}>{value}</Text> : end}
+        after={hasValue && more}
         mark={onPress && !wayOn && <RowChevron />}
         atTop={isLong}
       />

@@ -8,6 +8,8 @@ interface Props {
   lines: ReactNode;
   /** A value or a button after the lines. It moves below them if there is no room. */
   end?: ReactNode;
+  /** Lines that explain the value, such as what it is left of. They are drawn and read after it. */
+  after?: ReactNode;
   /** Shown at the very end, but not with large letters. */
   mark?: ReactNode;
   /** Aligns start and end with the first line. The mark stays in the middle. */
@@ -15,14 +17,17 @@ interface Props {
 }
 
 /** Lays out the parts of a row so that no word is cut off or squeezed. */
-export function RowColumns({ start, lines, end, mark, atTop }: Props) {
+export function RowColumns({ start, lines, end, after, mark, atTop }: Props) {
   const isLarge = useIsLargeText();
   return (
     <View style={isLarge ? styles.stack : [styles.row, atTop && styles.atTop]}>
       {start}
-      <View style={isLarge ? [styles.stack, styles.whole] : [styles.wrapping, atTop && styles.atTop]}>
-        <View style={isLarge ? styles.whole : styles.lines}>{lines}</View>
-        {end}
+      <View style={isLarge ? styles.whole : styles.words}>
+        <View style={isLarge ? styles.stack : [styles.wrapping, atTop && styles.atTop]}>
+          <View style={isLarge ? styles.whole : styles.lines}>{lines}</View>
+          {end}
+        </View>
+        {after}
       </View>
       {!isLarge && mark && <View style={styles.mark}>{mark}</View>}
     </View>
@@ -35,8 +40,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 15 },
   atTop: { alignItems: 'flex-start' },
   mark: { alignSelf: 'center' },
+  words: { flex: 1 },
   wrapping: {
-    flex: 1,
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
