@@ -104,7 +104,9 @@ test('adds a baby despite a refusal and a lost reply; failed documents can be se
 
   await expect(page.getByRole('heading', { name: 'Please check the identity number' })).toBeVisible();
   await app.isAccessible();
-  await app.tap('Got it');
+  await app.tap('Check the details');
+  await expect(page.getByLabel(/identity|ID number/i).last()).toBeVisible();
+  await app.tap(...Array(8).fill('Next step'));
   await app.button('Submit').dblclick();
   await expect(page.getByText("You've successfully added a dependant.")).toBeVisible();
   await expect(page.getByText('We cannot say yet whether your documents have arrived.')).toBeVisible();

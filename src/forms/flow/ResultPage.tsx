@@ -23,7 +23,7 @@ import type { Submission } from './Submission';
 type Words = (
   message: string | null,
   data: string | null,
-) => Pick<OutcomeProps, 'heading' | 'description' | 'reference'> & {
+) => Pick<OutcomeProps, 'heading' | 'description' | 'reference' | 'otherWay'> & {
   title?: string;
 };
 

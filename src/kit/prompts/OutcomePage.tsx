@@ -2,6 +2,8 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { boldText, hugeText, largeText, textStyleColor, xlargeText } from '../../core/style';
 import { AppBarWidget } from '../AppBarWidget';
+import type { ButtonProps } from '../buttons/Button';
+import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { WideButtonPrimarySolid } from '../buttons/WideButtonPrimarySolid';
 import { Emblem } from '../drawings/Emblem';
 import { LabelledValue } from '../LabelledValue';
@@ -17,8 +19,10 @@ export interface OutcomeProps {
   reference?: { label: string; number: string };
   /** What happens next. */
   description: string;
-  /** The person it is about, if there may be several. */
+  /** The person or the account it is about, if there may be several. */
   person?: ComponentProps<typeof LabelledValue>;
+  /** A second way out, such as to the page where a mistake can be mended. */
+  otherWay?: ButtonProps;
   onPress: () => void;
   /** Anything else to say or do. */
   children?: ReactNode;
@@ -30,7 +34,7 @@ interface Props extends OutcomeProps {
 }
 
 /** The last page of a flow, for every outcome. */
-export const OutcomePage = ({ title, reference, heading, description, person, ...page }: Props) => (
+export const OutcomePage = ({ title, reference, heading, description, person, otherWay, ...page }: Props) => (
   <Page
     centred
     isRead
@@ -60,6 +64,11 @@ export const OutcomePage = ({ title, reference, heading, description, person, ..
       </Text>
     )}
     {page.children}
+    {otherWay && (
+      <View style={styles.otherWay}>
+        <PrimaryOutlineButton {...otherWay} />
+      </View>
+    )}
   </Page>
 );
 
@@ -69,4 +78,5 @@ const styles = StyleSheet.create({
   heading: { marginTop: 30, marginBottom: 10, textAlign: 'center' },
   description: { maxWidth: 300, textAlign: 'center' },
   person: { marginTop: 20, textAlign: 'center' },
+  otherWay: { marginTop: 20 },
 });

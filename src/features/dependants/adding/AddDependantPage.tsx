@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { Nav, type OpenName } from '../../../core/Nav';
 import { type Flow, FlowStart, type StepProps } from '../../../forms/flow/Flow';
 import { PrincipalMemberWidget } from '../../member/views';
 import { OnlyMainMember } from '../OnlyMainMember';
@@ -19,6 +20,12 @@ import type { DependantAnswers } from './DependantAnswers';
 import type { Upload } from './documents';
 import { newDependant } from './newDependant';
 import { type AddingStep, isAsked, isComplete, steps } from './steps';
+
+/** The identity number, which most refusals are about, is many pages back. */
+const otherWay = {
+  label: 'Check the details',
+  onPress: () => Nav.closeDownTo(`/${steps.personalDetails.name}` as OpenName),
+};
 
 const failed = {
   heading: 'Error',
@@ -78,7 +85,10 @@ export const AddRemoveDependantBloc: Flow<DependantAnswers> = {
         whether: 'whether your dependant was added',
         advice: 'Please look at your dependants before you try again. Your answers are kept, but not your documents.',
       },
-      refused: (reason) => (reason === null ? failed : { title: 'Error', heading: reason, description: '' }),
+      refused: (reason) => ({
+        ...(reason === null ? failed : { title: 'Error', heading: reason, description: '' }),
+        otherWay,
+      }),
     },
   },
 };
