@@ -11,6 +11,7 @@ import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { SendingWidget } from '../../kit/loading/SendingWidget';
 import { Page } from '../../kit/Page';
 import { OutcomePage, type OutcomeProps } from '../../kit/prompts/OutcomePage';
+import { SupportLink } from '../../kit/prompts/SupportLink';
 import { Text } from '../../kit/Text';
 import { untilUserIdle } from '../../kit/untilUserIdle';
 import { useDelayedSpinner } from '../../kit/useDelayedSpinner';
@@ -167,6 +168,7 @@ function Documents({ request }: { request: Submission }) {
       <Text aria-live="polite" style={styles.words}>
         {words ?? 'Your documents could not be sent. Please contact support.'}
       </Text>
+      <SupportLink after={words ?? 'contact support'} />
       {sendDocuments && <PrimaryOutlineButton label={isSignedOut ? login : tryAgain} onPress={() => void send()} />}
     </View>
   );

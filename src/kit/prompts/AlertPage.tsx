@@ -21,18 +21,16 @@ interface Props extends Options {
   buttons: readonly string[];
 }
 
-/** The outcome of a request, or a question, with its buttons. Who is told to contact support finds the way below them. */
+/** The outcome of a request, or a question, with its buttons. */
 export function AlertPage({ title, message, buttons, success, ...options }: Props) {
   const usual = success === false ? 'error' : success || buttons.length === 1 ? 'success' : 'question_mark';
   const { asset = `assets/images/${usual}.png`, callback = (index, close) => close(index), ...page } = options;
-  const { tryAgainContactSupport, support } = getString();
-  const labels = message === tryAgainContactSupport ? [...buttons, support] : buttons;
   return (
     <PromptPage
       hasBranding
       {...page}
-      content={{ title, asset, description: message, items: labels.map((label) => ({ title: label })) }}
-      onTap={(index, close) => (index < buttons.length ? callback(index, close) : injected.openSupport())}
+      content={{ title, asset, description: message, items: buttons.map((label) => ({ title: label })) }}
+      onTap={callback}
     />
   );
 }

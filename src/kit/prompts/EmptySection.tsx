@@ -4,6 +4,7 @@ import { boldText, largeText, mediumText, textStyleColor, xlargeText } from '../
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { Emblem } from '../drawings/Emblem';
 import { Text } from '../Text';
+import { SupportLink } from './SupportLink';
 
 interface Props {
   /** What happened, if the message says what to do about it. */
@@ -37,6 +38,7 @@ export const EmptySection = ({ title, message, asset = 'no_data', label, onPress
     </View>
     {label && <PrimaryOutlineButton label={label} onPress={onPress} />}
     {children}
+    <SupportLink after={message} />
   </View>
 );
 

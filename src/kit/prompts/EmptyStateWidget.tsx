@@ -5,6 +5,7 @@ import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { Emblem } from '../drawings/Emblem';
 import { Page } from '../Page';
 import { Text } from '../Text';
+import { SupportLink } from './SupportLink';
 
 interface Props {
   message: string;
@@ -34,6 +35,7 @@ export function EmptyStateWidget({ message, asset = 'no_data', label, onPress, s
         {message}
       </Text>
       {label && <PrimaryOutlineButton label={label} onPress={onPress} />}
+      <SupportLink after={message} />
     </Page>
   );
 }

@@ -4,7 +4,6 @@ import { injected } from '../../core/injected';
 import { useOnChange } from '../../core/Observer';
 import { people } from '../../core/session';
 import { getString } from '../../core/Variables';
-import { LinkButton } from '../buttons/LinkButton';
 import { EmptySection } from './EmptySection';
 
 export const DID_NOT_LOAD = "This didn't load";
@@ -32,7 +31,7 @@ export function SignedOutNotice({ onRetry }: { onRetry: () => void }) {
 
 /** Replaces what could not be loaded, with buttons to retry and to get help. */
 export function LoadFailed({ onRetry }: { onRetry?: () => void }) {
-  const { tryAgain, tryAgainContactSupport, support } = getString();
+  const { tryAgain, tryAgainContactSupport } = getString();
   return (
     <ScrollView contentContainerStyle={styles.notice}>
       <EmptySection
@@ -41,9 +40,7 @@ export function LoadFailed({ onRetry }: { onRetry?: () => void }) {
         message={tryAgainContactSupport}
         label={onRetry && tryAgain}
         onPress={onRetry}
-      >
-        <LinkButton label={support} onPress={injected.openSupport} />
-      </EmptySection>
+      />
     </ScrollView>
   );
 }

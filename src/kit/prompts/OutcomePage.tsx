@@ -9,6 +9,7 @@ import { Emblem } from '../drawings/Emblem';
 import { LabelledValue } from '../LabelledValue';
 import { Page } from '../Page';
 import { Text } from '../Text';
+import { SupportLink } from './SupportLink';
 import { unwrapLines } from './unwrapLines';
 
 export interface OutcomeProps {
@@ -69,6 +70,7 @@ export const OutcomePage = ({ title, reference, heading, description, person, ot
         <PrimaryOutlineButton {...otherWay} />
       </View>
     )}
+    <SupportLink after={`${heading} ${description}`} />
   </Page>
 );
 

@@ -13,6 +13,7 @@ import { Emblem } from '../drawings/Emblem';
 import { Page } from '../Page';
 import { Text } from '../Text';
 import { useIsShortScreen } from '../useIsShortScreen';
+import { SupportLink } from './SupportLink';
 import { unwrapLines } from './unwrapLines';
 
 interface PromptContent {
@@ -90,6 +91,7 @@ export function PromptPage({ content, onTap, popAfterTap, ...look }: Props) {
             onPress={() => choose(index)}
           />
         ))}
+        <SupportLink after={description} />
       </View>
     </Page>
   );
