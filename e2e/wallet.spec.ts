@@ -99,6 +99,7 @@ test("after a lost reply reports a transfer as successful only if the vault's ba
   await page.route(VAULT, (route) => route.abort());
   await submit();
   await expect(page.getByText('We cannot say yet whether R 600 has moved to your wallet')).toBeVisible();
+  await expect(page.getByText('Before this, your wallet held R 1 800.')).toBeVisible();
   await app.tap('Got it');
   await expect(page.getByText('1\u00A0800')).toBeVisible();
 
@@ -106,6 +107,7 @@ test("after a lost reply reports a transfer as successful only if the vault's ba
   await app.shape('replies', { path: `${M}/vault`, status: 422, body: { Response: { stackTrace: 'Vault closed' } } });
   await submit();
   await expect(page.getByText('Vault closed')).toBeVisible();
+  await expect(page.getByText('Nothing has moved.')).toBeVisible();
   await app.tap('Got it');
   await context.setOffline(true);
   await app.tap('Submit');

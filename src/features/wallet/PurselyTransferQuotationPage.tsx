@@ -20,6 +20,7 @@ import { PurselyBloc } from './PurselyBloc';
 import { walletPages } from './walletPages';
 
 const TITLE = 'Transfer to wallet';
+const NOT_MOVED = 'Nothing has moved.';
 const barColor = () => getColor('PurselyTransferQuotationPage', 'color1');
 
 /** "2026-03-31" becomes "March 2026". */
@@ -66,8 +67,13 @@ function Quote({ amount, quote }: QuoteProps) {
       header={<StepTitleWidget step={0} title="Your personal quote" />}
       sends
       onNext={() => {
-        const request = PurselyBloc.vaultToWallet(amount);
-        return Nav.push('/pursely-transfer-results', <PurselyTransferResultsPage amount={amount} request={request} />);
+        const { latest } = PurselyBloc.statusObserver;
+        const results = {
+          amount,
+          balance: typeof latest === 'string' ? null : latest.walletBalance,
+          request: PurselyBloc.vaultToWallet(amount),
+        };
+        return Nav.push('/pursely-transfer-results', <PurselyTransferResultsPage {...results} />);
       }}
     >
       <View style={styles.rows}>
@@ -79,7 +85,14 @@ function Quote({ amount, quote }: QuoteProps) {
   );
 }
 
-const PurselyTransferResultsPage = ({ amount, request }: { amount: number; request: Submission }) => (
+interface ResultsProps {
+  amount: number;
+  /** What the wallet held before, or null if that is unknown. */
+  balance: number | null;
+  request: Submission;
+}
+
+const PurselyTransferResultsPage = ({ amount, balance, request }: ResultsProps) => (
   <ResultPage
     request={request}
     title={PurselyBloc.title}
@@ -93,12 +106,14 @@ const PurselyTransferResultsPage = ({ amount, request }: { amount: number; reque
     })}
     refused={(message) =>
       message
-        ? { title: 'Error', heading: message, description: '' }
-        : { heading: 'Error', description: 'Could not process request. Please try again later.' }
+        ? { title: 'Error', heading: message, description: NOT_MOVED }
+        : { heading: 'Error', description: `Could not process request. Please try again later. ${NOT_MOVED}` }
     }
     unknown={{
       whether: `whether ${money(amount)} has moved to your wallet`,
-      advice: 'Please look at your balance.',
+      advice: ['Please look at your balance.', balance !== null && `Before this, your wallet held ${money(balance)}.`]
+        .filter(Boolean)
+        .join(' '),
     }}
   />
 );
