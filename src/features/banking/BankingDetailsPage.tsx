@@ -1,4 +1,5 @@
 import { getBankAccountDetails } from '../../clients/product/banking';
+import type { BankDetail } from '../../clients/product/banking/MemberBankAccountDetails';
 import { icons } from '../../core/icons';
 import { Nav } from '../../core/Nav';
 import { type Flow, FlowStart, type StepProps } from '../../forms/flow/Flow';
@@ -15,7 +16,7 @@ import { Page } from '../../kit/Page';
 import type { AccountAnswers } from './AccountAnswers';
 import { AccountChoice, holderOf } from './AccountChoice';
 import { NoAccounts } from './NoAccounts';
-import { AccountNumberPage, AccountTypePage, BankPage, BranchPage } from './pages';
+import { AccountNumberPage, AccountTypePage, accountInWords, BankPage, BranchPage } from './pages';
 import { newAccount, submitAccounts } from './submitAccounts';
 
 /** Refunds have no debit order date. */
@@ -48,6 +49,7 @@ const editBankingDetails: Flow<AccountAnswers> = {
     },
     'bank-details-account-number': { page: AccountNumberPage },
     'bank-details-results': {
+      person: (answers) => ({ label: `${accountInWords(answers)}:`, value: answers.accountNumber ?? '' }),
       text: 'Checking your account',
       accepted: () => ({ heading: 'Success', description: 'You have successfully set your\n banking details' }),
       refused: (message) => ({
@@ -74,11 +76,14 @@ export function BankingDetailsPage() {
       </Page>
     );
   }
-  // A draft never says which accounts to replace: she chooses those each time.
-  const flow = <FlowStart flow={editBankingDetails} known={{ accounts, chosen: [] }} draft="bank account" />;
-  const manage = () => void Nav.push('/banking-details-edit-terms', flow);
+  // A draft never says which accounts to replace: she chooses those each time, here or on the page that asks.
+  const manage = (...chosen: BankDetail[]) =>
+    void Nav.push(
+      '/banking-details-edit-terms',
+      <FlowStart flow={editBankingDetails} known={{ accounts, chosen }} draft="bank account" />,
+    );
   return (
-    <Page flush appBar={appBar} pinned={<WideButtonPrimarySolid label="Manage accounts" onPress={manage} />}>
+    <Page flush appBar={appBar} pinned={<WideButtonPrimarySolid label="Manage accounts" onPress={() => manage()} />}>
       <ListHeaderWidget title="Your banking details" />
       {accounts.length === 0 && <NoAccounts />}
       {accounts.map((account, index) => (
@@ -89,7 +94,7 @@ export function BankingDetailsPage() {
           description={holderOf(account)}
           icon={icons.wallet}
           sharesIcon
-          onPress={manage}
+          onPress={() => manage(account)}
         />
       ))}
     </Page>

@@ -37,13 +37,24 @@ export const AccountTypePage = (step: Props) => (
   <ChoicePage {...step} question="Select your account type" answer="accountType" from={loadAccountTypes} />
 );
 
+/** What the account is for, and where it is, such as "Refunds, Protea Bank, Savings account". */
+export const accountInWords = ({ chosen = [], bank, accountType }: Partial<AccountAnswers>): string =>
+  [...chosen.map(({ usageType }) => usageType), bank?.description, accountType?.description].filter(Boolean).join(', ');
+
 export const AccountNumberPage = ({ answers, text }: Props) => (
   <StepPage
     heading="Please enter your account number"
+    description={accountInWords(answers)}
     sends
     buttonText="Next step"
     canGoOn={Boolean(answers.accountNumber?.trim())}
   >
-    <FormTextBoxWidget required {...text('accountNumber')} hint="Account number" inputType="number" />
+    <FormTextBoxWidget
+      required
+      {...text('accountNumber')}
+      label="Account number"
+      hint="Account number"
+      inputType="number"
+    />
   </StepPage>
 );
