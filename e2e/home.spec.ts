@@ -95,7 +95,7 @@ test('with large letters the names of the tabs stay apart', async ({ app, page }
 for (const [version, words] of [
   ['v1', 'My services'],
   ['v3', 'Hello Naledi'],
-  ['v4', 'Your membership card'],
+  ['v4', 'In case of emergency'],
 ]) {
   test(`an edition can use version ${version} of the home`, async ({ app, page }) => {
     await app.shape('config', home(version ?? ''));

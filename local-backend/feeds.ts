@@ -69,10 +69,11 @@ function button(words: string, tap: string, look?: string): Control {
 
 const line: Control = { kind: 'line' };
 
-function balance({ name, left, allowed, unit }: Balance): Control {
-  const amount = (value: number) => (unit === 'rand' ? inRand(value) : `${value} ${unit}`);
-  return { kind: 'entry', title: name, text: `left of ${amount(allowed)} this year`, value: amount(left) };
-}
+const balance = ({ name, left, allowed, unit }: Balance): Control => ({
+  kind: 'entry',
+  title: name,
+  children: [{ kind: 'bar', value: String(left), label: String(allowed), text: unit }],
+});
 
 /** The answers that most members look for: the remaining benefit and the last payment. */
 function answers(call: MemberCall): Control[] {
@@ -214,14 +215,14 @@ const screens = new Map<string, Feed>([
     (call) =>
       page(
         `Hello ${call.member.firstName}`,
-        card(
-          'Your membership card',
-          call.world.membership.number,
-          '59396',
-          feedPath(call, 'medicalAidCardFeed'),
-          'dark',
-        ),
-        entry('Claims', 'What we paid, and what is on its way', claims, feedPath(call, 'claimSelectFeed')),
+        {
+          kind: 'image',
+          url: `${call.origin}/product/files/membership-card.png`,
+          value: '1.42',
+          label: 'Your membership card',
+          tap: feedPath(call, 'medicalAidCardFeed'),
+        },
+        entry('Claims', 'What we paid, and what is on its way', claims, '/claims'),
         entry(
           'Authorisations',
           'Hospital stays and chronic medicine',
@@ -256,11 +257,10 @@ const screens = new Map<string, Feed>([
   ],
   [
     'medicalAidCardFeed',
-    ({ origin, world: { membership, people } }) =>
+    ({ world: { people } }) =>
       page(
         'Membership card',
-        { kind: 'image', url: `${origin}/product/files/membership-card.png`, value: '1.42', label: '' },
-        { ...figure('Membership number', membership.number, membership.plan.name), tone: 'strong' },
+        { kind: 'membership' },
         ...people.map(({ code, firstName, lastName }) => ({
           kind: 'entry',
           title: `${firstName} ${lastName}`,

@@ -1,6 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
-import { Children, type ComponentType, type ReactNode, use } from 'react';
+import { Children, type ComponentType, type ReactNode, use, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { parseNumber } from '../../../core/HealthValue';
 import { useTextScale } from '../../../core/platform/textScale';
 import {
   boldText,
@@ -15,11 +16,13 @@ import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton'
 import { WhiteOutlineButton } from '../../../kit/buttons/WhiteOutlineButton';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
 import { Card } from '../../../kit/cards/Card';
+import { HorizontalBar } from '../../../kit/health/HorizontalBar';
 import { IconTile } from '../../../kit/icons/IconTile';
 import { RowColumns } from '../../../kit/lists/RowColumns';
 import { ProgressSteps } from '../../../kit/ProgressSteps';
 import { Text } from '../../../kit/Text';
 import { usePicture } from '../../../kit/usePicture';
+import { MembershipCard } from '../../medical-aid/views';
 import type { Control } from './readScreen';
 import { ScreenContext } from './ScreenContext';
 
@@ -81,13 +84,9 @@ function Words({ control: { icon, title, text, value }, onPress }: Omit<Props, '
   return (
     <RowColumns
       start={icon && <IconTile icon={Number(icon)} onDark={onDark} />}
-      lines={
-        <>
-          {title && <Text style={[xlargeText, boldText, { color: ink }]}>{title}</Text>}
-          {text && <Text style={{ color: soft }}>{text}</Text>}
-        </>
-      }
+      lines={title && <Text style={[xlargeText, boldText, { color: ink }]}>{title}</Text>}
       end={value && <Text style={[largeText, boldText, styles.figure, { color: ink }]}>{value}</Text>}
+      after={text && <Text style={{ color: soft }}>{text}</Text>}
       mark={onPress && <ChevronRight color={soft} size={20} />}
     />
   );
@@ -144,17 +143,28 @@ function FigureNode({ control }: Props) {
 /** Never cropped, because it may contain text. `value` is its aspect ratio. */
 function ImageNode({ control }: Props) {
   const [uri, onError] = usePicture(control.url);
+  const [isThere, setThere] = useState(false);
   if (!uri) return null;
   return (
     <Image
       source={{ uri }}
+      onLoad={() => setThere(true)}
       onError={onError}
       alt={control.label ?? ''}
+      // A browser gets its name from this one.
+      aria-label={control.label ?? ''}
       aria-hidden={!control.label}
       resizeMode="contain"
-      style={[styles.image, { aspectRatio: Number(control.value) || 16 / 9 }]}
+      style={[styles.image, { aspectRatio: Number(control.value) || 16 / 9 }, !isThere && styles.waiting]}
     />
   );
+}
+
+/** What is left of a whole, such as a benefit. `label` is the whole, `text` the unit. */
+function BarNode({ control: { value, label, text } }: Props) {
+  const [left, whole] = [parseNumber(value ?? ''), parseNumber(label ?? '')];
+  if (left === null || !whole) return null;
+  return <HorizontalBar fraction={left / whole} max={whole} unit={text ?? undefined} color={getColor(KEY, 'color1')} />;
 }
 
 function TrackNode({ control }: Props) {
@@ -193,6 +203,8 @@ export const kinds: ReadonlyMap<string, ComponentType<Props>> = new Map<string, 
   ['button', ButtonNode],
   ['line', LineNode],
   ['track', TrackNode],
+  ['bar', BarNode],
+  ['membership', MembershipCard],
 ]);
 
 const styles = StyleSheet.create({
@@ -205,4 +217,5 @@ const styles = StyleSheet.create({
   button: { paddingTop: 10 },
   figure: { fontVariant: ['tabular-nums'] },
   image: { width: '100%', borderRadius: 14 },
+  waiting: { backgroundColor: '#E4E8F0' },
 });
