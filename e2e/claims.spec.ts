@@ -1,8 +1,7 @@
 import { expect, naledi, test, themba } from './world';
 
 test('finds and opens a claim; sends one with two documents and retries only the failed one', async ({ app, page }) => {
-  await app.openService('Send a claim');
-  await page.getByRole('button', { name: /^Claims of one person/ }).click();
+  await app.openService('One person’s claims');
   await page.getByRole('button', { name: /Naledi Mokwena/i }).click();
   const rows = page.getByRole('button', { name: /items approved/ });
   await expect(rows.first()).toBeVisible();

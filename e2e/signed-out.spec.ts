@@ -54,8 +54,7 @@ const ways: Record<string, Way> = {
     path: '/legacy/kelo/v2/email/send',
     begin: async (app) => {
       const { page } = app;
-      await app.openService('Send a claim');
-      await page.getByRole('button', { name: /^Claims of one person/ }).click();
+      await app.openService('One person’s claims');
       await page.getByRole('button', { name: /Naledi Mokwena/i }).click();
       await app.tap('New claim');
       await page.getByRole('switch', { name: 'I agree to the terms and conditions' }).click();

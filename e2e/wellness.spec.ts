@@ -1,4 +1,4 @@
-import { expect, test } from './world';
+import { expect, naledi, test } from './world';
 
 test('shows the body mass index, and keeps height and weight when sending fails', async ({ app, page, context }) => {
   const push = '/product/kelo-allegra-api/tsy/api/v1/Ombrix/ClientDataPush';
@@ -122,7 +122,7 @@ test('opens reports as a PDF or a page, and shows a message for missing and fail
   const records = '/partner/api/v2/HealthRecord/GetHealthRecord';
   const reports = '/partner/api/v2/HealthReport/GetHealthReport*';
   await app.shape('replies', { path: records, status: 503, times: 1 });
-  await app.openService('Visits: reports');
+  await app.openFromNotification('/wellness-reports');
   await app.tap('Try again');
   await expect(page.getByText('Wellness Screening')).toBeVisible();
   await app.isAccessible();
@@ -150,8 +150,11 @@ test('opens reports as a PDF or a page, and shows a message for missing and fail
   expect(JSON.stringify(counted)).toMatch(/Wellness Screening(?!.*easurement)/);
 
   // The timeline opens the same report.
-  await page.goBack();
-  await app.choose('Visits: what was measured');
+  await app.shape('replies', []);
+  await page.reload();
+  await app.signIn(naledi);
+  await app.tap('All services');
+  await app.choose('Your visits');
   await app.choose('Wellness Screening');
   await expect(page.frameLocator('iframe').getByText('Cholesterol: 4.6')).toBeVisible();
 

@@ -48,8 +48,11 @@ export const authorisations: Route[] = [
   ]),
 ];
 
+/** The sample stay that lies ahead. */
+export const STAY_NUMBER = 'A700456';
+
 const staysIn = inWorld((): Stay[] => [
-  stay('A700456', '00', 'Surgical', 'Approved', -14, '0280412', '0577001'),
+  stay(STAY_NUMBER, '00', 'Surgical', 'Approved', -14, '0280412', '0577001'),
   stay('A698120', '00', 'Medical', 'Declined', -160, '0210455', '0577215'),
   stay('A699874', '01', 'Medical', 'Approved', -82, '0210455', '0577215'),
 ]);

@@ -131,6 +131,7 @@ const services: [heading: string, ...rows: [title: string, words: string, icon: 
   [
     'Your cover',
     ['Claims', 'What we paid, and what is on its way', claims, '/claims'],
+    ['One person’s claims', 'Item by item', person, '/claims-page'],
     ['Send a claim', 'With a photo, or with documents', '59479', 'claimSelectFeed'],
     ['Membership card', 'Show it when you see a doctor', '59396', 'medicalAidCardFeed'],
     ['Medical aid', 'Benefits, cards and who is covered', '59409', '/medical-aid'],
@@ -159,8 +160,7 @@ const services: [heading: string, ...rows: [title: string, words: string, icon: 
     ['Personal health record', 'What was measured, found and prescribed', '59399', '/phr'],
     ['Questionnaires', 'See how you are doing', questions, 'questionnairesFeed'],
     ['Watch or phone', 'Let your steps count', '59408', '/link-wearable'],
-    ['Visits: what was measured', 'Weight, blood pressure and more', person, '/health-records'],
-    ['Visits: reports', 'What your results say', documents, '/wellness-reports'],
+    ['Your visits', 'What was measured, and your reports', documents, '/health-records'],
     ['Body mass index', 'What your height and weight say', '59435', '/bmi-page'],
     ['Wellness', 'Small steps to feel better', '59408', '/vivra'],
     ['Healthstory', 'All that happened', '59410', '/healthstory'],
@@ -345,11 +345,9 @@ const screens = new Map<string, Feed>([
     'claimSelectFeed',
     () =>
       page(
-        'Claims',
+        'Send a claim',
         entry('Claim with a photo', 'Take one of the account', '59479', '/new-claim'),
         entry('Claim with documents', 'If you have the account as a PDF', documents, '/add-claim-instruction'),
-        entry('Your claims', 'What we paid, and what is on its way', claims, '/claims'),
-        entry('Claims of one person', 'Item by item', person, '/claims-page'),
       ),
   ],
   [

@@ -1,3 +1,4 @@
+import { STAY_NUMBER } from './authorisations.ts';
 import { inRand, lastPaid } from './claims.ts';
 import { below, forMembers, json, type MemberCall, type Route } from './router.ts';
 import { STAY_AHEAD } from './treatments.ts';
@@ -24,7 +25,11 @@ const PROFILE = '/profile';
 /** For the principal member only. */
 const ofPrincipal = (): News[] => [
   ['Your tax certificate', 'Ready to download', '/document-library'],
-  ['Your hospital stay is approved', `Baobab Hospital, from ${dayAndMonth(STAY_AHEAD)}`, '/authorisation-page'],
+  [
+    'Your hospital stay is approved',
+    `Baobab Hospital, from ${dayAndMonth(STAY_AHEAD)}`,
+    `authorisations?patient=00&search=${STAY_NUMBER}`,
+  ],
 ];
 
 /** The profile first, then the newest. */

@@ -107,7 +107,7 @@ function Timeline({ bloc, showFilter, showDateRange, emptyMessage = '', ...told 
   const { isLoading, stories, failed } = told;
   const period = useObserver(bloc.period);
   // A link may lead to a single story.
-  const [wanted, setWanted] = useState(usePage().args.search ?? '');
+  const [wanted, setWanted] = useState((usePage().args.search ?? '').toLowerCase());
 
   const found = wanted ? stories.filter((story) => matchesSearch(story, wanted)) : stories;
   const [{ trouble } = { trouble: null }] = failed;
