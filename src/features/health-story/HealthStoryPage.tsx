@@ -22,6 +22,7 @@ import { EmptySection } from '../../kit/prompts/EmptySection';
 import { SimpleLoadingWidget } from '../../kit/prompts/SimpleLoadingWidget';
 import { StatusTag } from '../../kit/StatusTag';
 import { listColumn } from '../../kit/theme/layout';
+import { useIsLargeText } from '../../kit/useIsLargeText';
 import { SMALL_PHONE, useIsShortScreen } from '../../kit/useIsShortScreen';
 import { useScrollToTop } from '../../kit/useScrollToTop';
 import { HealthStoryBloc } from './HealthStoryBloc';
@@ -120,6 +121,7 @@ function Timeline({ bloc, showFilter, showDateRange, emptyMessage = '', ...told 
   // A small phone shows two claims only if the controls above them share a line. In a browser the keyboard shortens the
   // screen too: nothing may move then.
   const [isSmall] = useState(useIsShortScreen(SMALL_PHONE));
+  const isBeside = !useIsLargeText() && isSmall;
   const scale = useTextScale();
   useScrollToTop(() => list.current?.scrollToOffset({ offset: 0 }));
   return (
@@ -138,15 +140,15 @@ function Timeline({ bloc, showFilter, showDateRange, emptyMessage = '', ...told 
         showDateRange || showFilter || isPartial ? (
           <View style={[listColumn, styles.head]}>
             {(showDateRange || showFilter) && (
-              <View style={isSmall ? styles.beside : styles.stacked}>
+              <View style={isBeside ? styles.beside : styles.stacked}>
                 {showDateRange && (
-                  <View style={isSmall && [styles.part, { flexBasis: 160 * scale }]}>
+                  <View style={isBeside && [styles.part, { flexBasis: 160 * scale }]}>
                     <PeriodChip period={period ?? lastMonths()} onChange={(chosen) => bloc.period.setValue(chosen)} />
                   </View>
                 )}
                 {showFilter && stories.length > 0 && (
-                  <View style={isSmall && [styles.part, { flexBasis: 140 * scale }]}>
-                    <Filter stories={stories} wanted={wanted} onChange={setWanted} hidesLabel={isSmall} />
+                  <View style={isBeside && [styles.part, { flexBasis: 140 * scale }]}>
+                    <Filter stories={stories} wanted={wanted} onChange={setWanted} hidesLabel={isBeside} />
                   </View>
                 )}
               </View>
