@@ -80,18 +80,27 @@ interface TownProps {
 
 /** Searches for a suburb, which the member then chooses from a list. */
 function TownSearch({ label, town, onFound }: TownProps) {
-  const [searchText, setSearchText] = useState('');
+  const [searchText, setSearchText] = useState(town?.suburb ?? '');
+  const [choices, setChoices] = useState(0);
   // For the Enter key, which searches like the button.
   const form = useWizardForm();
-  const search = () => {
-    if (form.validate() && searchText) void selectTown(searchText).then(onFound);
+  const search = async () => {
+    if (!form.validate() || !searchText) return;
+    const found = await selectTown(searchText);
+    onFound(found);
+    if (!found) return;
+    setSearchText(found.suburb ?? '');
+    setChoices(choices + 1);
   };
   return (
     <View>
       <View style={styles.search}>
         <View style={styles.box}>
-          <WizardForm form={form} onEnd={search}>
+          <WizardForm form={form} onEnd={() => void search()}>
+            {/* The key puts the chosen suburb in place of what she typed. */}
             <FormTextBoxWidget
+              key={choices}
+              initialValue={searchText}
               required={!town}
               name="town"
               label={label}
@@ -100,7 +109,7 @@ function TownSearch({ label, town, onFound }: TownProps) {
             />
           </WizardForm>
         </View>
-        <PrimaryOutlineButton label="Search" onPress={search} />
+        <PrimaryOutlineButton label="Search" onPress={() => void search()} />
       </View>
       {town && <SimpleSectionLabelWidget label={`${town.suburb}, ${town.postalCode}`} />}
       {!town && searchText && <SimpleSectionLabelWidget label='Tap "Search" to choose the town' />}
