@@ -33,7 +33,7 @@ export function AvatarStage({ look, mood, background, header, children }: Props)
         <View style={styles.middle}>
           <Rosette size={height} color={faded(colour('main'), 0.07)} petalColor={faded(colour('highlight'), 0.25)} />
         </View>
-        <View style={styles.middle}>
+        <View style={[styles.middle, styles.standing]}>
           <AvatarFigure look={look} mood={mood} height={height} />
         </View>
       </View>
@@ -47,4 +47,5 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', justifyContent: 'flex-end', paddingHorizontal: 20 },
   room: { flexGrow: 1, minHeight: LEAST, overflow: 'hidden' },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  standing: { justifyContent: 'flex-end' },
 });

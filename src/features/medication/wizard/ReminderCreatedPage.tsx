@@ -43,7 +43,7 @@ export function ReminderCreatedPage({ course, isReminding }: Props) {
   const content = trouble
     ? {
         title: trouble.title,
-        asset: 'assets/images/error.png',
+        asset: 'assets/images/info.png',
         description: `We have saved it: ${set} ${trouble.advice}`,
       }
     : {
