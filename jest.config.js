@@ -1,6 +1,9 @@
 const expo = require('jest-expo/jest-preset');
 const edition = require('./config/edition');
 
+// The members' time zone. In UTC no test would notice a timestamp that is taken for a day.
+process.env.TZ = 'Africa/Johannesburg';
+
 // Packages that ship only ES modules have to be compiled too.
 const [first, ...rest] = expo.transformIgnorePatterns;
 const SCRIPTS = '\\.[jt]sx?$';

@@ -1,5 +1,8 @@
 import { defineConfig } from '@playwright/test';
 
+// The members' time zone, for the browser and the local back end.
+process.env.TZ = 'Africa/Johannesburg';
+
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,

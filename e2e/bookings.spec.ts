@@ -2,8 +2,6 @@ import { type App, expect, naledi, test } from './world';
 
 const CONFIRM = '/partner//api/v1/booking/confirm';
 
-test.use({ timezoneId: 'Africa/Johannesburg' });
-
 /** The Wednesday in `weeks` weeks. Practices are open on Wednesdays. */
 function wednesday(weeks: number) {
   const date = new Date();

@@ -64,48 +64,47 @@ test('an entry opens and closes by keyboard, and stays open when scrolled out of
   await expect(entry).toHaveAttribute('aria-expanded', 'true');
 });
 
-test.describe('at 01:30 on a leap day', () => {
-  test.use({ timezoneId: 'Africa/Johannesburg' });
+test('at 01:30 on a leap day it requests periods by the local calendar, and only when they are chosen', async ({
+  app,
+  page,
+}) => {
+  await page.clock.install({ time: '2028-02-28T23:30:00Z' });
+  await app.openFromNotification('/AdmissionHistory');
+  const asked = ['2027-02-28 2028-02-29'];
+  const expectAsked = async (...more: string[]) => {
+    asked.push(...more);
+    await expect.poll(() => periods(app)).toEqual(asked);
+  };
+  await expectAsked();
+  await app.tap('Select a date: Year', 'Month');
+  await expectAsked('2028-01-01 2028-02-29');
+  await app.tap('Select a date: Month', 'Month');
+  await expectAsked('2028-01-01 2028-02-29');
 
-  test('requests periods by the local calendar, and only when they are chosen', async ({ app, page }) => {
-    await page.clock.install({ time: '2028-02-28T23:30:00Z' });
-    await app.openFromNotification('/AdmissionHistory');
-    const asked = ['2027-02-28 2028-02-29'];
-    const expectAsked = async (...more: string[]) => {
-      asked.push(...more);
-      await expect.poll(() => periods(app)).toEqual(asked);
-    };
-    await expectAsked();
-    await app.tap('Select a date: Year', 'Month');
-    await expectAsked('2028-01-01 2028-02-29');
-    await app.tap('Select a date: Month', 'Month');
-    await expectAsked('2028-01-01 2028-02-29');
+  await app.tap('Select a date: Month', 'Custom Date', '2028-02-29 2028-02-29');
+  await app.tap('Mon 7 Feb 2028', 'OK', 'Wed 9 Feb 2028', 'OK');
+  // Wait until it has faded in.
+  await expect(page.getByRole('dialog', { name: 'Select a date range' })).toBeVisible();
+  await app.isAccessible();
+  await app.tap('Cancel');
+  await expect(app.button('Select a date: Month')).toBeVisible();
+  await app.tap('Select a date: Month', 'Custom Date', '2028-02-29 2028-02-29');
+  await app.tap('Mon 7 Feb 2028', 'OK', 'Wed 9 Feb 2028', 'OK', 'Ok');
+  await expectAsked('2028-02-07 2028-02-09');
+  // Cancelling the calendar picks no days.
+  await app.tap('Select a date: Custom Date', 'Custom Date', '2028-02-07 2028-02-09', 'Cancel', 'Ok');
+  await expectAsked('2028-02-29 2028-02-29');
 
-    await app.tap('Select a date: Month', 'Custom Date', '2028-02-29 2028-02-29');
-    await app.tap('Mon 7 Feb 2028', 'OK', 'Wed 9 Feb 2028', 'OK');
-    // Wait until it has faded in.
-    await expect(page.getByRole('dialog', { name: 'Select a date range' })).toBeVisible();
-    await app.isAccessible();
-    await app.tap('Cancel');
-    await expect(app.button('Select a date: Month')).toBeVisible();
-    await app.tap('Select a date: Month', 'Custom Date', '2028-02-29 2028-02-29');
-    await app.tap('Mon 7 Feb 2028', 'OK', 'Wed 9 Feb 2028', 'OK', 'Ok');
-    await expectAsked('2028-02-07 2028-02-09');
-    // Cancelling the calendar picks no days.
-    await app.tap('Select a date: Custom Date', 'Custom Date', '2028-02-07 2028-02-09', 'Cancel', 'Ok');
-    await expectAsked('2028-02-29 2028-02-29');
-
-    const box = page.getByRole('searchbox');
-    await box.fill('knee');
-    await box.fill('');
-    await expectAsked('2028-02-29 2028-02-29');
-    await box.fill('knee');
-    // Tapping the open tab resets it.
-    await page.getByRole('tab', { name: 'Admissions' }).click();
-    await expect(box).toHaveValue('');
-    await expect(app.button('Select a date: Year')).toBeVisible();
-    await expectAsked('2027-02-28 2028-02-29');
-  });
+  const box = page.getByRole('searchbox');
+  await box.fill('knee');
+  await box.fill('');
+  await expectAsked('2028-02-29 2028-02-29');
+  await box.fill('knee');
+  // Tapping the open tab resets it.
+  await page.getByRole('tab', { name: 'Admissions' }).click();
+  await expect(box).toHaveValue('');
+  await expect(app.button('Select a date: Year')).toBeVisible();
+  await expectAsked('2027-02-28 2028-02-29');
 });
 
 test('an error, an unreadable reply and a missing history never show as an empty list', async ({

@@ -1,7 +1,5 @@
 import { type App, expect, naledi, test } from './world';
 
-test.use({ timezoneId: 'Africa/Johannesburg' });
-
 interface Way {
   /** The path whose request fails with 401. */
   path: string;
