@@ -64,7 +64,7 @@ const account = {
 
 const stay = {
   dependantCode: PRINCIPAL,
-  admissionDate: `${nextMonday()} 00:00:00.000`,
+  admissionDate: nextMonday() as Day,
   authType: MEDICAL,
   diagnosis: ICD10Code.fromMap({ code: 'M17.1', description: 'Worn knee joint' }),
   treatingProvider: new TreatingProvider({ practiceNumber: '0145678' }),

@@ -1,5 +1,5 @@
 import { Constants } from './Constants';
-import { formatDay, localDay, longMonthNames, shortNames, twoDigits } from './days';
+import { type Day, formatDay, localDay, longMonthNames, shortNames, twoDigits } from './days';
 
 const { minute, hour, day, week } = Constants;
 
@@ -55,7 +55,7 @@ export const DateUtil = {
     layouts[format](new Date(instant)),
 
   /** The last days of this and the following months, in the format for back ends. */
-  getMonthsLastDate({ excludeCurrentMonth = false, numberOfMonths = 1 } = {}): string[] {
+  getMonthsLastDate({ excludeCurrentMonth = false, numberOfMonths = 1 } = {}): Day[] {
     const now = new Date();
     const next = now.getMonth() + (excludeCurrentMonth ? 2 : 1);
     // Day 0 is the last day of the month before.

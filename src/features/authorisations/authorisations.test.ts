@@ -5,6 +5,7 @@ import { AuthorisationV2 } from '../../clients/administrator/authorisations/Auth
 import { CoPayment } from '../../clients/administrator/authorisations/CoPayment';
 import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import { requestAuthorisation, uploadAuthorisationDocument } from '../../clients/administrator/treatments';
+import type { Day } from '../../core/days';
 import { Api } from '../../core/http/Api';
 import { accepted } from '../../core/models/Result';
 import { notifyMemberChange } from '../../core/session';
@@ -67,7 +68,7 @@ test.each([
 
 const answers = {
   dependantCode: '01',
-  admissionDate: '2026-05-04 00:00:00.000',
+  admissionDate: '2026-05-04' as Day,
   authType: MEDICAL,
   procedure: { code: '12345', schema: 'CPT' },
   diagnosis: { code: 'M17.1', description: 'Worn knee joint' },

@@ -1,5 +1,6 @@
 import { use, useEffect, useEffectEvent, useRef } from 'react';
 import type { WizardWidget } from '../../clients/product/questionnaires/QuestionnaireDetails';
+import { dayOfMoment } from '../../core/days';
 import { LogUtils } from '../../core/log/LogUtils';
 import { boldText, largeText } from '../../core/style';
 import { FormDatePickerWidget } from '../../forms/wizard/FormDatePickerWidget';
@@ -67,7 +68,12 @@ export function Question(props: Props) {
       return <TextQuestion {...props} />;
     case 'form-datepicker-widget':
       return (
-        <FormDatePickerWidget {...block} initialDate={texts[0]} onChanged={(report) => answer(reported(report))} />
+        <FormDatePickerWidget
+          {...block}
+          initialDate={texts[0] ? dayOfMoment(texts[0]) : null}
+          // The format in which questionnaires expect a date.
+          onChanged={(report) => answer(`${reported(report)} 00:00:00.000`)}
+        />
       );
     case 'form-dropdown-widget':
       return (

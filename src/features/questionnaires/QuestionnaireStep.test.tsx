@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { QuestionnaireDetails, type StepDetail } from '../../clients/product/questionnaires/QuestionnaireDetails';
 import { Config } from '../../core/config/Config';
+import { today } from '../../core/days';
 import { injected } from '../../core/injected';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
@@ -131,6 +132,13 @@ test.each([
   await render(<QuestionnaireStep bloc={bloc} step={step} fromPHROnboarding={false} />);
   expect(screen.getByRole('button', { name: shown })).toBeOnTheScreen();
   expect(button()).toBeEnabled();
+});
+
+test('a date goes out as a midnight', async () => {
+  const bloc = await ask({ type: 'form-datepicker-widget', label: 'Goal' });
+  await fireEvent.press(screen.getByRole('button', { name: /^Goal/ }));
+  await fireEvent.press(screen.getByRole('button', { name: 'OK' }));
+  expect(answerIn(bloc)).toBe(`${today()} 00:00:00.000`);
 });
 
 test('shows an error when the next step is missing', async () => {

@@ -3,6 +3,7 @@ import edition from '../../../config/editions/kelo/appconfig.json';
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
 import { Config } from '../../core/config/Config';
+import type { Day } from '../../core/days';
 import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, type HttpReply, httpGet, httpPost } from '../../core/http/http';
 import { injected } from '../../core/injected';
@@ -49,8 +50,8 @@ async function begin(beneficiaryNumber: DependantCode, birthDate: string | null)
   jest.mocked(httpGet).mockResolvedValue(reply({ identifier: [] }));
   return new OpenFlow(TravelInsuranceBloc, {
     isPrincipal: beneficiaryNumber === '00',
-    departureDate: '2027-01-20 00:00:00.000',
-    returnDate: '2027-01-25',
+    departureDate: '2027-01-20' as Day,
+    returnDate: '2027-01-25' as Day,
     travelReason: 'Business',
   });
 }

@@ -2,7 +2,7 @@ import { getBeneficiariesV2 } from '../../clients/product/membership';
 import type { Beneficiary } from '../../clients/product/membership/BeneficiariesV2';
 import { confirmTravelInsuranceRequest, requestTravelInsuranceQuotation } from '../../clients/product/travel';
 import { settle } from '../../clients/settle';
-import { addMonths, dayOfMoment, today } from '../../core/days';
+import { addMonths, type Day, dayOfMoment, today } from '../../core/days';
 import { accepted, type Result } from '../../core/models/Result';
 import { needed } from '../../core/records';
 import { fingerprint } from '../../forms/flow/fingerprint';
@@ -19,8 +19,8 @@ export const travelReasonMapping = { Business: 'B', Leisure: 'L' } as const;
 export interface Trip {
   /** The principal member chooses who travels. Dependants can only insure themselves. */
   isPrincipal: boolean;
-  departureDate: string;
-  returnDate: string;
+  departureDate: Day;
+  returnDate: Day;
   travelReason: keyof typeof travelReasonMapping;
   /** In the order in which they were chosen. */
   selectedDependants: readonly Beneficiary[];
@@ -41,8 +41,8 @@ function objectionTo({ birthDate, name }: Beneficiary, travelReason: Trip['trave
     : null;
 }
 
-export function areDatesInOrder({ departureDate = '', returnDate = '' }: Partial<Trip>): boolean {
-  return dayOfMoment(returnDate) >= dayOfMoment(departureDate);
+export function areDatesInOrder({ departureDate, returnDate }: Partial<Trip>): boolean {
+  return departureDate !== undefined && returnDate !== undefined && returnDate >= departureDate;
 }
 
 export const getDependants = async (): Promise<readonly Beneficiary[]> => (await getBeneficiariesV2()).beneficiaries;
@@ -65,8 +65,8 @@ export const travelInsurance = new RequestKind(KIND, async (trip: Partial<Trip>,
   const member = await getCurrentBeneficiaryDetails();
   const cover = {
     tripType: TRIP_TYPE,
-    dateFrom: dayOfMoment(needed(departureDate, 'departureDate')),
-    dateTo: dayOfMoment(needed(returnDate, 'returnDate')),
+    dateFrom: needed(departureDate, 'departureDate'),
+    dateTo: needed(returnDate, 'returnDate'),
     purposeOfTravel: travelReasonMapping[needed(travelReason, 'travelReason')],
     travellers: travellers.map(({ birthDate }) => ({ dateOfBirth: birthDate })),
   };

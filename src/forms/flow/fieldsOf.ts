@@ -1,22 +1,24 @@
+import type { Day } from '../../core/days';
 import type { PickedFile } from '../wizard/PickedFile';
 
 type KeysOf<A, Kind> = { [K in keyof A]: A[K] extends Kind ? K : never }[keyof A] & string;
+/** Neither days nor answers that are chosen from a list. */
+type TextsOf<A> = { [K in keyof A]: string extends A[K] ? K : never }[keyof A] & string;
 
 export type Fields<A extends object> = ReturnType<typeof fieldsOf<A>>;
 
 /** The props for the blocks of a page, by the key of the answer. A block starts with the answer so far. */
 export function fieldsOf<A extends object>(answers: Partial<A>, keep: (report: Partial<A>) => void) {
-  const textOf = (name: KeysOf<A, string>) => answers[name] as string | undefined;
   const onChanged = (report: Readonly<Record<string, string>>) => keep(report as Partial<A>);
   return {
     /** Takes what a block reports. */
     keep,
-    text: (name: KeysOf<A, string>) => ({ name, initialValue: textOf(name), onChanged }),
-    date: (name: KeysOf<A, string>) => ({ name, initialDate: textOf(name), onChanged }),
+    text: (name: TextsOf<A>) => ({ name, initialValue: answers[name] as string | undefined, onChanged }),
+    date: (name: KeysOf<A, Day>) => ({ name, initialDate: answers[name] as Day | undefined, onChanged }),
     choice: (name: KeysOf<A, string>) => ({
       name,
       staysChosen: true,
-      initialSelection: textOf(name) ? [textOf(name) as string] : [],
+      initialSelection: answers[name] ? [answers[name] as string] : [],
       onChanged: (report: Readonly<Record<string, readonly string[]>>) => {
         const chosen = report[name]?.[0];
         if (chosen) keep({ [name]: chosen } as Partial<A>);

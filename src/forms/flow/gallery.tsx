@@ -1,4 +1,4 @@
-import { today } from '../../core/days';
+import { type Day, today } from '../../core/days';
 import { Nav } from '../../core/Nav';
 import { WideButtonPrimaryOutline } from '../../kit/buttons/WideButtonPrimaryOutline';
 import type { Example } from '../../kit/gallery/Example';
@@ -14,7 +14,7 @@ import { RequestKind } from './RequestKind';
 interface Answers {
   reason: string;
   country: string;
-  departure: string;
+  departure: Day;
   proof: PickedFile | null;
 }
 

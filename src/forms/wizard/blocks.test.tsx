@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
+import { dayOf } from '../../core/days';
 import { User } from '../../core/models/User';
 import { files } from '../../core/platform/files';
 import { pickers } from '../../core/platform/pickers';
@@ -98,15 +99,11 @@ test.each([
   expect(onChanged.mock.calls).toEqual(reports.map((answer) => [{ answer }]));
 });
 
-test.each([
-  ['2024-03-05', 'Cancel', '2024-03-05 00:00:00.000'],
-  ['2024-03-05 14:07:09.120', 'Cancel', '2024-03-05 14:07:09.120'],
-  ['2024-03-05 14:07:09.120', 'OK', '2024-03-05 00:00:00.000'],
-])('reports a date of %s after a tap on %s', async (initialDate, button, answer) => {
-  await render(<FormDatePickerWidget {...block} initialDate={initialDate} />);
+test('reports the day on show when its dialog is dismissed', async () => {
+  await render(<FormDatePickerWidget {...block} initialDate={dayOf(2024, 3, 5)} />);
   await press('Answer, Mar 05, 2024');
-  await press(button);
-  expect(onChanged.mock.calls).toEqual([[{ answer }]]);
+  await press('Cancel');
+  expect(onChanged.mock.calls).toEqual([[{ answer: '2024-03-05' }]]);
 });
 
 const pick = async (...names: string[]) => {

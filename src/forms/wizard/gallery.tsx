@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
+import { dayOf } from '../../core/days';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { Nav } from '../../core/Nav';
 import { configuration } from '../../core/Variables';
@@ -104,7 +105,7 @@ const inputs = (): Example[] => [
   },
   {
     name: '… disabled',
-    example: <FormDatePickerWidget name="date" label="Date of admission" initialDate="2027-03-05" />,
+    example: <FormDatePickerWidget name="date" label="Date of admission" initialDate={dayOf(2027, 3, 5)} />,
   },
   { name: 'FormFilePickerWidget', example: <FormFilePickerWidget {...letter} onChanged={tap} /> },
   {

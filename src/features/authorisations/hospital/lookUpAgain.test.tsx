@@ -4,6 +4,7 @@ import { getICD10CodeDescription, getTreatingFacility } from '../../../clients/a
 import { ICD10Code } from '../../../clients/administrator/lookups/ICD10Code';
 import { TreatingFacility } from '../../../clients/administrator/lookups/TreatingProvider';
 import { Config } from '../../../core/config/Config';
+import type { Day } from '../../../core/days';
 import { CallFailure } from '../../../core/http/http';
 import { Variables } from '../../../core/Variables';
 import { OpenFlow } from '../../../forms/flow/Flow';
@@ -23,8 +24,8 @@ jest.spyOn(AlertPage, 'showNoConnection').mockResolvedValue(null);
 async function goOn() {
   Variables.config = Config.fromMap(edition);
   const stay = new OpenFlow(RequestAuthorisationsBloc, {
-    admissionDate: '2027-03-05 00:00:00.000',
-    lookedUpFor: '2027-03-04',
+    admissionDate: '2027-03-05' as Day,
+    lookedUpFor: '2027-03-04' as Day,
     diagnosis: known,
     additionalCodes: [unknown, known],
     treatingFacility: hospital('0577002'),

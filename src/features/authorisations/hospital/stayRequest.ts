@@ -4,7 +4,7 @@ import type { ProcedureCode } from '../../../clients/administrator/lookups/Proce
 import type { TreatingFacility, TreatingProvider } from '../../../clients/administrator/lookups/TreatingProvider';
 import { requestAuthorisation, uploadAuthorisationDocument } from '../../../clients/administrator/treatments';
 import { getBeneficiariesV2, getSchemeOption } from '../../../clients/product/membership';
-import { dayOfMoment } from '../../../core/days';
+import type { Day } from '../../../core/days';
 import type { DependantCode } from '../../../core/memberNumber';
 import type { Result } from '../../../core/models/Result';
 import { needed } from '../../../core/records';
@@ -23,9 +23,9 @@ export interface StayAnswers {
   dependantCode: DependantCode;
   authType: string;
   /** Codes and practices are looked up for this day. */
-  admissionDate: string;
+  admissionDate: Day;
   /** The day for which the codes and practices below were looked up. */
-  lookedUpFor: string;
+  lookedUpFor: Day;
   /** Not sent for a medical admission. */
   procedure: ProcedureCode | null;
   diagnosis: ICD10Code | null;
@@ -43,7 +43,7 @@ export const MEDICAL = 'Medical admission:';
 /** A medical admission has no procedure. */
 export const hasProcedure = ({ authType }: Partial<StayAnswers>): boolean => authType !== MEDICAL;
 
-export const admissionDay = ({ admissionDate = '' }: Partial<StayAnswers>): string => dayOfMoment(admissionDate);
+export const admissionDay = ({ admissionDate }: Partial<StayAnswers>): Day => needed(admissionDate, 'admissionDate');
 
 const codeOf = (known: ICD10Code | null | undefined): string => needed(known?.code, 'code') as string;
 
@@ -55,7 +55,7 @@ async function requestFor(answers: Partial<StayAnswers>) {
     {
       memberNumber: MedicalAidBloc.memberNumber,
       dependantCode: needed(answers.dependantCode, 'dependantCode'),
-      admissionDate: dayOfMoment(needed(answers.admissionDate, 'admissionDate')),
+      admissionDate: admissionDay(answers),
       procedure: (hasProcedure(answers) && answers.procedure) || null,
       diagnosis: codeOf(answers.diagnosis),
       additionalCodes: answers.hasMoreCodes ? additionalCodes.map(codeOf) : [],

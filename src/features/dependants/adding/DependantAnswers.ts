@@ -1,10 +1,11 @@
 import type { dependantMapping } from '../../../clients/administrator/dependants/codes';
 import type { TownInfo } from '../../../clients/administrator/membership/VeltLocation';
+import type { Day } from '../../../core/days';
 import type { PickedFile } from '../../../forms/wizard/PickedFile';
 
 export type Relationship = keyof typeof dependantMapping.relationshipTypeMap;
 
-/** The answers in the order of the pages. Dates have the date picker's format. */
+/** The answers in the order of the pages. */
 export interface DependantAnswers {
   relationshipType: Relationship;
 
@@ -14,7 +15,7 @@ export interface DependantAnswers {
   surname: string;
   race: string;
   gender: string;
-  dateOfBirth: string;
+  dateOfBirth: Day;
   language: string;
   proofOfIdentity: PickedFile | null;
 
@@ -32,22 +33,22 @@ export interface DependantAnswers {
   hasPreviousCover: boolean;
   previousScheme: string;
   previousMemberNumber: string;
-  previousCoverStartDate: string;
-  previousCoverEndDate: string;
+  previousCoverStartDate: Day;
+  previousCoverEndDate: Day;
 
   isTreated: boolean;
   medicalConditions: readonly string[];
 
   isMarried: boolean;
-  dateOfMarriage: string;
+  dateOfMarriage: Day;
   marriageCertificate: PickedFile | null;
 
-  dateOfDivorce: string;
+  dateOfDivorce: Day;
   divorceDecree: PickedFile | null;
 
   birthCertificate: PickedFile | null;
   proofOfAdoption: PickedFile | null;
-  dateOfAdoption: string;
+  dateOfAdoption: Day;
   proofOfFosterCare: PickedFile | null;
   affidavit: PickedFile | null;
 

@@ -1,5 +1,6 @@
 import { signedIn } from '../../../clients/administrator/__mocks__/signedIn';
 import { TownInfo } from '../../../clients/administrator/membership/VeltLocation';
+import type { Day } from '../../../core/days';
 import { reply } from '../../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../../core/http/http';
 import { OpenFlow } from '../../../forms/flow/Flow';
@@ -25,7 +26,7 @@ const everything = (): DependantAnswers => ({
   surname: 'Mokwena',
   race: 'Black',
   gender: 'Female',
-  dateOfBirth: '2026-12-20 00:00:00.000',
+  dateOfBirth: '2026-12-20' as Day,
   language: 'Zulu',
   proofOfIdentity: paper('identity'),
   workEmail: '',
@@ -40,18 +41,18 @@ const everything = (): DependantAnswers => ({
   hasPreviousCover: false,
   previousScheme: 'Marula Health',
   previousMemberNumber: 'M7',
-  previousCoverStartDate: '2020-01-01',
-  previousCoverEndDate: '2026-12-31',
+  previousCoverStartDate: '2020-01-01' as Day,
+  previousCoverEndDate: '2026-12-31' as Day,
   isTreated: true,
   medicalConditions: ['Asthma', 'Eczema'],
   isMarried: true,
-  dateOfMarriage: '2020-02-02',
+  dateOfMarriage: '2020-02-02' as Day,
   marriageCertificate: paper('marriage'),
-  dateOfDivorce: '2026-03-03',
+  dateOfDivorce: '2026-03-03' as Day,
   divorceDecree: paper('divorce'),
   birthCertificate: paper('birth'),
   proofOfAdoption: paper('adoption'),
-  dateOfAdoption: '2026-12-28 00:00:00.000',
+  dateOfAdoption: '2026-12-28' as Day,
   proofOfFosterCare: paper('fosterCare'),
   affidavit: paper('affidavit'),
   asksForDoctor: true,
@@ -162,7 +163,7 @@ test('does not mistake one twin for the other after a lost answer, and does not 
   expect(displayName('04')).toBe('Zinhle Mokwena');
 });
 
-const today = '2027-01-01 00:00:00.000';
+const today = '2027-01-01' as Day;
 test.each([
   ['a spouse born today', steps.personalDetails, { dateOfBirth: today }, false],
   ['a child born today', steps.personalDetails, { dateOfBirth: today, relationshipType: 'Stepchild' }, true],
@@ -186,8 +187,8 @@ test.each([
 test.each([
   ['the first half of a month', {}, [2026, 11, 14], '2026-12-01'],
   ['the second half', {}, [2026, 11, 15], '2027-01-01'],
-  ['29 days and some hours after a birth', { dateOfBirth: '2026-11-20' }, [2026, 11, 19, 23], '2026-11-20'],
-  ['30 days after it', { dateOfBirth: '2026-11-20' }, [2026, 11, 20], '2027-01-01'],
+  ['29 days and some hours after a birth', { dateOfBirth: '2026-11-20' as Day }, [2026, 11, 19, 23], '2026-11-20'],
+  ['30 days after it', { dateOfBirth: '2026-11-20' as Day }, [2026, 11, 20], '2027-01-01'],
 ] as const)('cover begins: %s', (_, dates, [year, month, day, hour = 0], start) => {
   expect(startDate({ relationshipType: 'Biological child', ...dates }, new Date(year, month, day, hour))).toBe(start);
 });

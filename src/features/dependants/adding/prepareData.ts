@@ -3,8 +3,8 @@ import { ConditionsDetails } from '../../../clients/administrator/dependants/Con
 import { PatientDetails } from '../../../clients/administrator/dependants/PatientDetails';
 import { PreviousCoverDetails } from '../../../clients/administrator/dependants/PreviousCoverDetails';
 import type { AddressKind } from '../../../clients/administrator/membership/BeneficiaryDetails';
+import { withoutBlanks } from '../../../core/utils';
 import { MedicalAidBloc } from '../../member';
-import { toBackEndFormat } from '../toBackEndFormat';
 import type { DependantAnswers } from './DependantAnswers';
 import { relationshipOf } from './relationships';
 import { startDate } from './startDate';
@@ -23,7 +23,7 @@ type TextKey = {
 
 /** Missing answers are sent as "". */
 const textsOf = <K extends TextKey>(answers: Partial<DependantAnswers>, ...keys: K[]) =>
-  Object.fromEntries(keys.map((key) => [key, toBackEndFormat(key, answers[key])])) as Record<K, string>;
+  Object.fromEntries(keys.map((key) => [key, answers[key]?.trim() ?? ''])) as Record<K, string>;
 
 function addressOf(kind: AddressKind, answers: Partial<DependantAnswers>) {
   const town = answers[`${kind}Town`];
@@ -53,6 +53,7 @@ export function prepareData(answers: Partial<DependantAnswers>): NewDependant {
       ...personal,
       ...addressOf('physical', given),
       ...addressOf('postal', given),
+      idNumber: withoutBlanks(personal.idNumber),
       mrMsDr: title,
       passportNumber: '',
       memberNumber: MedicalAidBloc.memberNumber,

@@ -1,5 +1,6 @@
 import { Constants } from '../../../core/Constants';
-import { dayOfMoment, localDay } from '../../../core/days';
+import { timestampOf } from '../../../core/dates';
+import { localDay } from '../../../core/days';
 import type { DependantAnswers } from './DependantAnswers';
 import { relationshipOf } from './relationships';
 
@@ -10,8 +11,7 @@ export function startDate(answers: Partial<DependantAnswers>, now = new Date()):
   const startsOn = relationshipOf(answers)?.startsOn;
   const joined = startsOn && answers[startsOn];
   if (joined) {
-    const day = dayOfMoment(joined);
-    if (now.getTime() - new Date(`${day}T00:00`).getTime() < FULL_DAYS * Constants.day) return day;
+    if (now.getTime() - timestampOf(joined) < FULL_DAYS * Constants.day) return joined;
   }
   const month = now.getMonth() + (now.getDate() < 15 ? 0 : 1);
   return localDay(new Date(now.getFullYear(), month, 1));

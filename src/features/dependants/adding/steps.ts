@@ -1,4 +1,4 @@
-import { dayOfMoment, today } from '../../../core/days';
+import { type Day, today } from '../../../core/days';
 import type { DependantAnswers } from './DependantAnswers';
 import type { Upload } from './documents';
 import { type Proof, relationshipOf } from './relationships';
@@ -82,9 +82,9 @@ export function isAsked(step: AddingStep, answers: Given): boolean {
 }
 
 /** The date picker starts at today. For an adult that means that no date was chosen, so it counts as missing. */
-export function birthDateOf(answers: Given): string {
-  const { dateOfBirth = '' } = answers;
-  return relationshipOf(answers)?.isChild || dayOfMoment(dateOfBirth) !== today() ? dateOfBirth : '';
+export function birthDateOf(answers: Given): Day | undefined {
+  const { dateOfBirth } = answers;
+  return relationshipOf(answers)?.isChild || dateOfBirth !== today() ? dateOfBirth : undefined;
 }
 
 const withPostalAddress = (answers: Given): Given =>

@@ -1,4 +1,5 @@
 import { signedIn } from '../../../clients/administrator/__mocks__/signedIn';
+import type { Day } from '../../../core/days';
 import { reply } from '../../../core/http/__mocks__/reply';
 import { httpGet, httpPost } from '../../../core/http/http';
 import { configuration } from '../../../core/Variables';
@@ -12,8 +13,8 @@ const post = jest.mocked(httpPost);
 /** The answers of both branches: the member has changed the reason on the way. */
 const removal = {
   beneficiaryNumber: '02',
-  date: '2027-03-31',
-  dateOfDeath: '2026-12-05 00:00:00.000',
+  date: '2027-03-31' as Day,
+  dateOfDeath: '2026-12-05' as Day,
   deathCertificate: new PickedFile('certificate.pdf', Uint8Array.of(37)),
 } as const;
 

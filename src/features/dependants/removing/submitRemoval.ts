@@ -2,6 +2,7 @@ import { removeDependant } from '../../../clients/administrator/dependants';
 import type { TerminationReason } from '../../../clients/administrator/dependants/codes';
 import { sendEmail } from '../../../clients/legacy/sendEmail';
 import { DateUtil } from '../../../core/dates';
+import type { Day } from '../../../core/days';
 import type { DependantCode } from '../../../core/memberNumber';
 import type { Result } from '../../../core/models/Result';
 import { needed } from '../../../core/records';
@@ -10,31 +11,30 @@ import type { Submission } from '../../../forms/flow/Submission';
 import type { PickedFile } from '../../../forms/wizard/PickedFile';
 import { MedicalAidBloc } from '../../member';
 import { changeFamily } from '../changeFamily';
-import { toBackEndFormat } from '../toBackEndFormat';
 
 export interface Removal {
   beneficiaryNumber: DependantCode;
   name: string;
   terminationReason: TerminationReason;
   /** The last day of the cover. */
-  date: string;
-  dateOfDeath: string;
+  date: Day;
+  dateOfDeath: Day;
   deathCertificate: PickedFile | null;
 }
 
 export const PASSED_AWAY: TerminationReason = 'Dependant passed away';
 
 /** The days on which the cover can end. */
-export const getDates = (): string[] => DateUtil.getMonthsLastDate({ excludeCurrentMonth: true, numberOfMonths: 6 });
+export const getDates = (): Day[] => DateUtil.getMonthsLastDate({ excludeCurrentMonth: true, numberOfMonths: 6 });
 
 /** After a death the cover ends with the current month. Answers for another reason are left out. */
-function dataOf({ beneficiaryNumber = '', date = '', dateOfDeath, ...removal }: Partial<Removal>) {
+function dataOf({ beneficiaryNumber = '', date, dateOfDeath, ...removal }: Partial<Removal>) {
   const terminationReason = needed(removal.terminationReason, 'terminationReason');
   const [endOfMonth = ''] = DateUtil.getMonthsLastDate();
   const when =
     terminationReason === PASSED_AWAY
-      ? { dateOfDeath: toBackEndFormat('dateOfDeath', dateOfDeath), terminationReasonDate: endOfMonth }
-      : { date, terminationReasonDate: date };
+      ? { dateOfDeath: needed(dateOfDeath, 'dateOfDeath'), terminationReasonDate: endOfMonth }
+      : { date, terminationReasonDate: needed(date, 'date') };
   return { beneficiaryNumber, memberNumber: MedicalAidBloc.memberNumber, terminationReason, ...when };
 }
 
