@@ -13,7 +13,8 @@ import { newClaim } from './newClaim';
 
 jest.mock('../../clients/legacy/sendEmail');
 
-const line = { lineItemName: 'Tablets', tariff: 150.5, amountClaimed: 150, treatmentDate: null } as Claim['items'][0];
+const amounts = { tariff: 150.5, amountClaimed: 150, vendorAmount: 120, memberAmount: 30 };
+const line = { lineItemName: 'Tablets', ...amounts, treatmentDate: null } as Claim['items'][0];
 
 test('exports a row for each line of a claim, and leaves a missing date empty', () => {
   const rows = exportRowsOf({ claimNumber: 'C1', providerName: 'Dr Dube', items: [line, line] } as Claim);
@@ -21,7 +22,14 @@ test('exports a row for each line of a claim, and leaves a missing date empty', 
   expect(Object.keys(rows[0] ?? {}).join()).toBe(
     'Treatment Date,Claim Number,Provider Name,HPCA Number,Beneficiary Number,Beneficiary Name,Tarrif,Item Display,Vendor Fee,Status,Member Amount,Tariff,Amount Claimed,Description',
   );
-  expect(rows[1]).toMatchObject({ 'Treatment Date': null, Tarrif: '150.50', Tariff: '150.5', 'Amount Claimed': '150' });
+  expect(rows[1]).toMatchObject({
+    'Treatment Date': null,
+    Tarrif: '150.50',
+    Tariff: '150.5',
+    'Amount Claimed': '150',
+    'Vendor Fee': '120',
+    'Member Amount': '30',
+  });
 });
 
 const claim = PaidClaim.fromMap({

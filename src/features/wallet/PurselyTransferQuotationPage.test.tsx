@@ -3,6 +3,7 @@ import edition from '../../../config/editions/kelo/appconfig.json';
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { PurselyQuoteAdaptor } from '../../clients/administrator/wallet/PurselyQuote';
 import { Config } from '../../core/config/Config';
+import { money } from '../../core/money';
 import { PageId } from '../../core/Nav';
 import { Variables } from '../../core/Variables';
 import { PurselyBloc } from './PurselyBloc';
@@ -23,5 +24,5 @@ test.each([
   );
   await act(() => new Promise(setImmediate));
   expect(screen.getByText(words)).toBeVisible();
-  expect(screen.getByText(/^R\s50$/)).toBeVisible();
+  expect(screen.getAllByText(/^R\s/).map(({ props }) => props.children)).toEqual([money(100), money(50)]);
 });
