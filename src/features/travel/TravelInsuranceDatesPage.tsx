@@ -4,7 +4,7 @@ import type { StepProps } from '../../forms/flow/Flow';
 import { FormDatePickerWidget } from '../../forms/wizard/FormDatePickerWidget';
 import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
 import { StepPage } from '../../forms/wizard/StepPage';
-import { areDatesInOrder, type Trip, travelReasonMapping } from './travelInsurance';
+import { areDatesInOrder, type Trip } from './travelInsurance';
 
 export function TravelInsuranceDatesPage({ answers, date, choice }: StepProps<Trip>) {
   const errorId = useId();
@@ -21,11 +21,7 @@ export function TravelInsuranceDatesPage({ answers, date, choice }: StepProps<Tr
       <FormDatePickerWidget {...date('departureDate')} label="Departure date" />
       <FormDatePickerWidget {...date('returnDate')} label="Return date" />
       {hasDates && !isInOrder && <FieldError id={errorId} text="Please check departure date and return date" />}
-      <MultipleChoiceWidget
-        {...choice('travelReason')}
-        label="Reason for travel"
-        options={Object.keys(travelReasonMapping)}
-      />
+      <MultipleChoiceWidget {...choice('travelReason', ['Business', 'Leisure'])} label="Reason for travel" />
     </StepPage>
   );
 }

@@ -14,7 +14,7 @@ export const TRAVEL_TITLE = 'Travel Insurance';
 const KIND = 'travel insurance';
 
 /** Reasons for travel, with the insurer's codes. */
-export const travelReasonMapping = { Business: 'B', Leisure: 'L' } as const;
+const travelReasonMapping = { Business: 'B', Leisure: 'L' } as const;
 
 export interface Trip {
   /** The principal member chooses who travels. Dependants can only insure themselves. */

@@ -15,8 +15,9 @@ export function fieldsOf<A extends object>(answers: Partial<A>, keep: (report: P
     keep,
     text: (name: TextsOf<A>) => ({ name, initialValue: answers[name] as string | undefined, onChanged }),
     date: (name: KeysOf<A, Day>) => ({ name, initialDate: answers[name] as Day | undefined, onChanged }),
-    choice: (name: KeysOf<A, string>) => ({
+    choice: <K extends KeysOf<A, string>>(name: K, options: readonly (A[K] & string)[]) => ({
       name,
+      options,
       staysChosen: true,
       initialSelection: answers[name] ? [answers[name] as string] : [],
       onChanged: (report: Readonly<Record<string, readonly string[]>>) => {

@@ -12,7 +12,7 @@ import { type Flow, FlowStart, type StepProps } from './Flow';
 import { RequestKind } from './RequestKind';
 
 interface Answers {
-  reason: string;
+  reason: 'Leisure' | 'Study';
   country: string;
   departure: Day;
   proof: PickedFile | null;
@@ -40,7 +40,7 @@ const letter: Flow<Answers> = {
 function ReasonPage({ answers, choice }: StepProps<Answers>) {
   return (
     <StepPage heading="Why do you travel?" canGoOn={answers.reason !== undefined}>
-      <MultipleChoiceWidget {...choice('reason')} options={['Leisure', 'Study']} />
+      <MultipleChoiceWidget {...choice('reason', ['Leisure', 'Study'])} />
     </StepPage>
   );
 }

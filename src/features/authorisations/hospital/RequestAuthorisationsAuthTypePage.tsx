@@ -7,8 +7,7 @@ export function RequestAuthorisationsAuthTypePage({ answers, choice }: StepProps
   return (
     <StepPage heading="Please select the type of authorisation required" canGoOn={Boolean(answers.authType)}>
       <MultipleChoiceWidget
-        {...choice('authType')}
-        options={[MEDICAL, 'Surgical admission:', 'Specialised radiology:']}
+        {...choice('authType', [MEDICAL, 'Surgical admission:', 'Specialised radiology:'])}
         subLabels={[
           'Admission with no planned surgery',
           'Admission for a surgical procedure/operation to be performed',

@@ -4,11 +4,11 @@ import type { StepProps } from '../../../forms/flow/Flow';
 import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
 import { StepPage } from '../../../forms/wizard/StepPage';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
-import type { DependantAnswers } from './DependantAnswers';
+import type { DependantAnswers, Relationship } from './DependantAnswers';
 import { answersInDoubt, loadGpNomination } from './newDependant';
 import { relationships } from './relationships';
 
-const options = Object.keys(relationships);
+const options = Object.keys(relationships) as Relationship[];
 const firstChild = Object.values(relationships).findIndex(({ isChild }) => isChild);
 
 export function AddDependantRelationshipWithDependantPage({ keep, choice }: StepProps<DependantAnswers>) {
@@ -29,8 +29,7 @@ export function AddDependantRelationshipWithDependantPage({ keep, choice }: Step
       <MultipleChoiceWidget
         // Shows the choice among the earlier answers.
         key={earlier?.name}
-        {...choice('relationshipType')}
-        options={options}
+        {...choice('relationshipType', options)}
         sectionLabels={{ 0: 'ADULT', [firstChild]: 'CHILD' }}
       />
     </StepPage>

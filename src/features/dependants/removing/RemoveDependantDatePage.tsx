@@ -12,7 +12,7 @@ export function RemoveDependantDatePage({ answers, choice }: StepProps<Removal>)
       canGoOn={Boolean(answers.date)}
       showHelpButton={false}
     >
-      <MultipleChoiceWidget {...choice('date')} options={getDates()} />
+      <MultipleChoiceWidget {...choice('date', getDates())} />
     </StepPage>
   );
 }

@@ -1,8 +1,10 @@
-import { terminationReasonMap } from '../../../clients/administrator/dependants/codes';
+import { type TerminationReason, terminationReasonMap } from '../../../clients/administrator/dependants/codes';
 import type { StepProps } from '../../../forms/flow/Flow';
 import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
 import { StepPage } from '../../../forms/wizard/StepPage';
 import type { Removal } from './submitRemoval';
+
+const reasons = Object.keys(terminationReasonMap) as TerminationReason[];
 
 export function RemoveDependantReasonPage({ answers, choice }: StepProps<Removal>) {
   return (
@@ -12,7 +14,7 @@ export function RemoveDependantReasonPage({ answers, choice }: StepProps<Removal
       canGoOn={Boolean(answers.terminationReason)}
       showHelpButton={false}
     >
-      <MultipleChoiceWidget {...choice('terminationReason')} options={Object.keys(terminationReasonMap)} />
+      <MultipleChoiceWidget {...choice('terminationReason', reasons)} />
     </StepPage>
   );
 }
