@@ -485,6 +485,13 @@ test('a new course replaces overlapping ones of the same person and medicine, if
   jest.spyOn(kv, 'get').mockRejectedValueOnce(new Error('busy'));
   const other = newMedicationSchedule(answers(called('Nose drops')));
   expect([await saveCourse(other), await codes()]).toEqual([false, '13459']);
+
+  // The new course is stored, but the present one could not be stopped.
+  ask.mockResolvedValueOnce(0);
+  const { set } = kv;
+  jest.spyOn(kv, 'set').mockImplementationOnce(set).mockRejectedValueOnce(new Error('full'));
+  const drops = newMedicationSchedule(answers({ ...typed('Eye drops', '6'), ...days('2027-03-05', '2027-03-20') }));
+  expect(await saveCourse(drops)).toBe(false);
 });
 
 test('sends the rating that the member gives after a course', async () => {
