@@ -33,7 +33,8 @@ export const colour = (role: keyof typeof roles): string => getColor('App', role
 
 export const textStyleColor = (classKey: string, slot: Swatch): TextStyle => ({ color: getColor(classKey, slot) });
 
-export const smallText: TextStyle = { fontSize: 11 };
+/** Nothing is smaller: it would be hard to read. */
+export const smallText: TextStyle = { fontSize: 13 };
 export const xMediumText: TextStyle = { fontSize: 13 };
 export const mediumText: TextStyle = { fontSize: 15 };
 export const xlargeText: TextStyle = { fontSize: 17 };

@@ -13,23 +13,20 @@ interface Props extends Omit<TextProps, 'style' | 'role'> {
   heading?: 1 | 2;
 }
 
-/** The smallest font size, whatever a style says. */
-const SMALLEST = 13;
 const lineHeights: Readonly<Record<number, number>> = { 13: 19, 15: 21, 17: 23, 22: 28, 30: 36, 62: 62 };
 
 /** Headings are large already. At twice the size, long words would not fit on a small phone. */
 const mostEnlargedOf = (size: number): number | undefined => (size < 22 ? undefined : size < 30 ? 1.75 : 1.5);
 
-/** The final style, with the app's font and a readable size. */
+/** The final style, with the app's font. */
 export function drawn(style: StyleProp<TextStyle>, mostEnlarged?: number | null): TextStyle {
   const { fontSize = 0, lineHeight, fontWeight, ...rest }: TextStyle = { ...mediumText, ...StyleSheet.flatten(style) };
-  const size = Math.max(SMALLEST, fontSize);
-  const scale = Math.min(drawnScale, mostEnlarged ?? mostEnlargedOf(size) ?? drawnScale);
+  const scale = Math.min(drawnScale, mostEnlarged ?? mostEnlargedOf(fontSize) ?? drawnScale);
   return {
     color: colour('ink'),
     fontFamily: fontOf(fontWeight),
-    fontSize: size * scale,
-    lineHeight: (lineHeight ?? lineHeights[size] ?? Math.round(size * 1.35)) * scale,
+    fontSize: fontSize * scale,
+    lineHeight: (lineHeight ?? lineHeights[fontSize] ?? Math.round(fontSize * 1.35)) * scale,
     ...rest,
   };
 }

@@ -230,7 +230,7 @@ testOperations({
     sends: 'POST https://admin/memberships/TSY/1/vault',
     body: task('order', { type: { text: 'ActivationAmount' }, valueDecimal: 600 }),
     reply: accepted('status'),
-    gives: { status: 'accepted', message: "You've successfully transfered funds to your wallet." },
+    gives: { status: 'accepted', message: 'Accepted' },
   },
   getBenefits: {
     call: () => getBenefits('00'),

@@ -42,14 +42,11 @@ export async function instalmentCalculator(amount: number, start: Date): Promise
 /**
  * Moves whole rand from the vault to the wallet. If no answer comes, only `getPurselyStatus` shows whether it worked.
  */
-export async function moveMoneyFromVaultToWallet(amount: number): Promise<Result> {
+export function moveMoneyFromVaultToWallet(amount: number): Promise<Result> {
   const order = task('order', new Date(), 'ActivationAmount', Math.floor(amount));
-  const result = await write(
+  return write(
     membershipAddress('vault'),
     { resourceType: 'Task', ...order },
     { event: 'move_money_from_vault_to_wallet', code: 'status', needsStatus200: true },
   );
-  return result.status === 'accepted'
-    ? { status: 'accepted', message: "You've successfully transfered funds to your wallet." }
-    : result;
 }

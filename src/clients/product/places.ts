@@ -37,13 +37,10 @@ export async function addressFromLatLng(latitude: number, longitude: number): Pr
   const headers = Variables.primaryUser?.credentials;
   // A reply with a place is good, whatever its status.
   const reply = await httpGet(`${Config.baseApiUrl}/maps/api/geocode/json?${about}`, { headers });
-  const [place] = parseReply(reply.text, (body) => NamedPlaces.fromJson(body)).results;
-  const suburb = parseReply('', () => needed(place?.address_components[SUBURB], 'address_components'));
-  return new Address({
-    latitude,
-    longitude,
-    name: suburb.long_name,
-    formattedAddress: place?.formatted_address ?? null,
+  return parseReply(reply.text, (body) => {
+    const [place] = NamedPlaces.fromJson(body).results;
+    const { long_name: name } = needed(place?.address_components[SUBURB], 'address_components');
+    return new Address({ latitude, longitude, name, formattedAddress: place?.formatted_address ?? null });
   });
 }
 

@@ -12,10 +12,10 @@ const groups = (version: string): number[] =>
  * Whether the app is older than the minimum. A minimum with fewer parts only announces a version and locks no one out.
  */
 export function isOlder(version: string, minimum: string): boolean {
-  const [own, least] = [groups(version), groups(minimum)];
-  if (least.length < own.length) return false;
-  const differing = least.findIndex((group, index) => group !== (own[index] ?? 0));
-  return differing >= 0 && (least[differing] ?? 0) > (own[differing] ?? 0);
+  const [present, least] = [groups(version), groups(minimum)];
+  if (least.length < present.length) return false;
+  const differing = least.findIndex((group, index) => group !== (present[index] ?? 0));
+  return differing >= 0 && (least[differing] ?? 0) > (present[differing] ?? 0);
 }
 
 function isOldVersion(): boolean {

@@ -218,10 +218,10 @@ export const Config = {
   },
 
   /** The switch "claims" applies to both "claims" and "/claims". */
-  moduleEnabled(name: string | null): unknown {
+  moduleEnabled(name: string | null): boolean {
     const modules = Variables.config?.modules;
     if (!name || !modules) return false;
     const key = Object.keys(modules).find((module) => name === module || name === `/${module}`);
-    return key === undefined ? false : modules[key];
+    return key !== undefined && modules[key] === true;
   },
 };

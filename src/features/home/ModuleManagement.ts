@@ -18,7 +18,7 @@ interface Module {
 const isFeatured = (path: string): boolean =>
   !isMember() && (own(Variables.config?.featured ?? {}, path) ?? null) !== null;
 
-const isShown = ({ path }: Module): boolean => Config.moduleEnabled(path) === true && !isFeatured(path);
+const isShown = ({ path }: Module): boolean => Config.moduleEnabled(path) && !isFeatured(path);
 
 /** The services that this edition shows in the list. Built on each call, because texts and membership can change. */
 export function getModules(): Module[] {

@@ -60,7 +60,6 @@ export class SupportChat implements Conversation {
   readonly messagesObserver = new Observer<readonly Message[]>([]);
   /** Empty until loaded. */
   departments: readonly Entry[] = [];
-  hasNewMessages = false;
   private isFollowed = false;
   private chosen: Entry | null = null;
   private chatId: string | null = null;
@@ -84,6 +83,10 @@ export class SupportChat implements Conversation {
   set department(department: Entry) {
     this.chosen = department;
     this.show(this.allMessages);
+  }
+
+  get hasNewMessages(): boolean {
+    return newsObserver.latest;
   }
 
   async getLastDepartment(): Promise<string | null> {
@@ -147,7 +150,6 @@ export class SupportChat implements Conversation {
 
   private setNews(hasNews: boolean): void {
     if (this.isFollowed) return;
-    this.hasNewMessages = hasNews;
     newsObserver.setValue(hasNews);
     const reminder = { message: 'Support has answered', timestamp: Date.now(), type: 'supportAnswer' } as const;
     if (hasNews) NotificationManager.addNotification(reminder, true);

@@ -73,7 +73,7 @@ export function SupportChatPage() {
         appBar={<AppBarWidget title={text.support} showHelpButton={false} backgroundColor={getColor(KEY, 'color1')} />}
         band={<Greeting />}
       >
-        {Config.moduleEnabled('/medical-aid') === true && (
+        {Config.moduleEnabled('/medical-aid') && (
           <View style={styles.cards}>
             <Way
               icon={icons.chat}

@@ -10,7 +10,7 @@ import { identity } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { checkLastConversation } from './checkLastConversation';
 import { openSupport } from './openSupport';
-import { SupportChat } from './SupportChat';
+import { newsObserver, SupportChat } from './SupportChat';
 import { SupportChatPage } from './SupportChatPage';
 
 jest.mock('../../core/launchOutsideApp');
@@ -70,7 +70,7 @@ test.each([
 ])('"START CHAT" after earlier messages, with %s', async (_, hasNews, isOffline, expected) => {
   configure('quorvel');
   const chat = SupportChat.instance;
-  chat.hasNewMessages = hasNews;
+  newsObserver.setValue(hasNews);
   jest.spyOn(chat, 'getLastDepartment').mockResolvedValue('gen');
   jest.spyOn(connectivity, 'isOffline').mockResolvedValue(isOffline);
   await render(<SupportChatPage />);
@@ -80,8 +80,7 @@ test.each([
 
 test('opens the conversation with new messages', async () => {
   configure('quorvel');
-  const chat = SupportChat.instance;
-  chat.hasNewMessages = true;
+  newsObserver.setValue(true);
   await checkLastConversation();
   expect(opened).toEqual([CHAT]);
 });

@@ -99,10 +99,10 @@ const PurselyTransferResultsPage = ({ amount, balance, request }: ResultsProps) 
     backTo={walletPages}
     text="Moving your money"
     // Names the amount: the member may have started another transfer in the meantime.
-    accepted={(message) => ({
+    accepted={() => ({
       reference: { label: 'Moved to your wallet', number: money(amount) },
       heading: 'Success',
-      description: message ?? "You've successfully transfered funds to your wallet.",
+      description: "You've successfully transfered funds to your wallet.",
     })}
     refused={(message) =>
       message

@@ -42,6 +42,6 @@ const styles = StyleSheet.create({
   },
   title: { fontSize: 20, textAlign: 'center' },
   message: { marginVertical: 20, fontSize: 16, textAlign: 'center' },
-  secondRow: { margin: 20, marginTop: 0, fontSize: 12, textAlign: 'center' },
+  secondRow: { margin: 20, marginTop: 0, fontSize: 13, textAlign: 'center' },
   actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 10 },
 });
