@@ -1,7 +1,7 @@
 import { type ComponentProps, type ReactNode, useCallback, useEffect, useEffectEvent, useState } from 'react';
-import { CallFailure, type FailureReason } from '../core/http/http';
+import { failureReasonIn } from '../core/http/errorMessage';
+import type { FailureReason } from '../core/http/http';
 import { onInvalidate, useRefetch } from '../core/invalidate';
-import { isMissingCode } from '../core/isMissingCode';
 import { useOnChange } from '../core/Observer';
 import { forMember, people } from '../core/session';
 import { getString } from '../core/Variables';
@@ -19,12 +19,6 @@ export type Loaded<T extends object> = Missing | T;
 
 /** Fetches what a page shows. Only `of` may change the answer. The signal aborts when the page no longer waits. */
 type Source<T extends object, Q> = (of: Q, signal: AbortSignal) => Promise<T | null>;
-
-/** Why loading failed, in a word. */
-export function failureReasonIn(error: unknown) {
-  if (isMissingCode(error)) return 'no connection';
-  return error instanceof CallFailure ? error.outcome : 'failed';
-}
 
 /** The cache: the last answer of each source function, by its parameters. */
 let answers = new WeakMap<object, Map<string, object>>();

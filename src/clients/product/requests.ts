@@ -1,9 +1,9 @@
 import { basicUserParams } from '../../core/basicUserParams';
 import { Config } from '../../core/config/Config';
 import type { HttpFields } from '../../core/http/http';
+import { ownAddress } from '../../core/http/ownAddress';
 import type { KeyMap } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
-import { ownAddress } from '../../kit/web/ownAddress';
 import { addressUnder, type CallOptions, call, type ReportOptions, type Url } from '../call';
 
 /** The scheme's code in lower case, as the product back end needs it in addresses. */

@@ -1,3 +1,4 @@
+import { isMissingCode } from '../isMissingCode';
 import type { Result } from '../models/Result';
 import { getString } from '../Variables';
 import { CallFailure } from './http';
@@ -7,6 +8,12 @@ export const SIGN_IN_AGAIN = 'Please sign in again';
 export const WHY_SIGNED_OUT = 'For your safety you are signed out after a while.';
 /** Shown when a submission fails: nothing that the member typed is lost. */
 export const GO_ON_AFTERWARDS = `${WHY_SIGNED_OUT} Once you have signed in, you can go on where you were.`;
+
+/** Why a request failed, in a word. */
+export function failureReasonIn(error: unknown) {
+  if (isMissingCode(error)) return 'no connection';
+  return error instanceof CallFailure ? error.outcome : 'failed';
+}
 
 /** The message for a `FailureReason`, where a page has no more than that. */
 export function messageForReason(trouble: string | null): string {

@@ -1,6 +1,6 @@
+import { failureReasonIn } from '../../core/http/errorMessage';
 import type { User } from '../../core/models/User';
 import { getString } from '../../core/Variables';
-import { failureReasonIn } from '../../kit/Load';
 import { showError } from '../../kit/prompts/showError';
 import type { Task } from '../../kit/useTask';
 import { OTPPage } from './OTPPage';

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import type { Doctor, Hospital } from '../../clients/administrator/lookups/AdmittingProvider';
+import { failureReasonIn } from '../../core/http/errorMessage';
 import { logPath } from '../../core/log/usageLog';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { usePage } from '../../core/Nav';
@@ -9,7 +10,7 @@ import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
-import { failureReasonIn, useLoaded } from '../../kit/Load';
+import { useLoaded } from '../../kit/Load';
 import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../kit/lists/ListRow';
 import { Page } from '../../kit/Page';

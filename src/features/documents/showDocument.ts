@@ -1,8 +1,7 @@
-import { failedResult } from '../../core/http/errorMessage';
+import { failedResult, failureReasonIn } from '../../core/http/errorMessage';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { getString } from '../../core/Variables';
 import { PDFPage } from '../../kit/documents/PDFPage';
-import { failureReasonIn } from '../../kit/Load';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { DID_NOT_LOAD } from '../../kit/prompts/LoadFailed';
 import type { Task } from '../../kit/useTask';

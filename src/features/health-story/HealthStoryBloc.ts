@@ -1,10 +1,9 @@
 import type { DateRange } from '../../core/days';
-import { failedResult } from '../../core/http/errorMessage';
+import { failedResult, failureReasonIn } from '../../core/http/errorMessage';
 import { LogUtils } from '../../core/log/LogUtils';
 import type { DependantCode } from '../../core/memberNumber';
 import { Observer } from '../../core/Observer';
 import { getString } from '../../core/Variables';
-import { failureReasonIn } from '../../kit/Load';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Task } from '../../kit/useTask';
 

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { webAddress } from '../../core/http/webAddress';
 import { usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
@@ -8,7 +9,6 @@ import { Page } from '../../kit/Page';
 import { EmptySection } from '../../kit/prompts/EmptySection';
 import { Text } from '../../kit/Text';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
-import { webAddress } from '../../kit/web/webAddress';
 
 /** After this time the terms count as failed, unless they still load later. */
 const PATIENCE = 15_000;

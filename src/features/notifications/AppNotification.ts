@@ -1,3 +1,4 @@
+import { isBotSite } from '../../core/http/webAddress';
 import { injected } from '../../core/injected';
 import { launchOutsideApp } from '../../core/launchOutsideApp';
 import type { ItemModel } from '../../core/models/ItemModel';
@@ -8,7 +9,6 @@ import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { BotWidget } from '../../kit/web/BotWidget';
 import { WebViewPage } from '../../kit/web/WebViewPage';
-import { isBotSite } from '../../kit/web/webAddress';
 
 /** A message to the member on the home page: news, or something to do. */
 export class AppNotification extends record({

@@ -1,7 +1,8 @@
+import { failureReasonIn } from '../../core/http/errorMessage';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Observer } from '../../core/Observer';
 import { onMemberChange } from '../../core/session';
-import { failureReasonIn, type Loaded } from '../../kit/Load';
+import type { Loaded } from '../../kit/Load';
 import type { AppNotification } from './AppNotification';
 import { CommunicationBloc } from './CommunicationBloc';
 

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
+import { withoutQuery } from '../../core/http/webAddress';
 import { nullOnError } from '../../core/log/nullOnError';
 import { logData } from '../../core/log/usageLog';
 import { usePage } from '../../core/Nav';
@@ -16,7 +17,6 @@ import { LoadState, useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
-import { withoutQuery } from '../../kit/web/webAddress';
 import { findStore } from './findStore';
 import { SSLPinning } from './SSLPinning';
 

@@ -1,5 +1,6 @@
 import { KeloAuthIntegrations } from '../../clients/questionnaires/KeloAuthIntegrations';
 import { Zazazuz } from '../../clients/virtual-care/Zazazuz';
+import { isBotSite, webAddress, withoutQuery, withQuery } from '../../core/http/webAddress';
 import { LogUtils } from '../../core/log/LogUtils';
 import { logData } from '../../core/log/usageLog';
 import { environment } from '../../core/platform/environment';
@@ -9,7 +10,6 @@ import { onMemberChange } from '../../core/session';
 import { base64ToBytes, decodeBase64, removeNullValues } from '../../core/utils';
 import { RequestKind } from '../../forms/flow/RequestKind';
 import { formatBotData } from '../../kit/web/formatBotData';
-import { isBotSite, webAddress, withoutQuery, withQuery } from '../../kit/web/webAddress';
 import { QUESTIONNAIRE, sendAnswers } from './sendAnswers';
 
 /** The questionnaire's name in a bot's address. Null for other sites, which must not get the member's details. */

@@ -6,6 +6,7 @@ import { getUserConsents, saveConsent } from '../../clients/administrator/consen
 import { getPurselyStatus, instalmentCalculator, moveMoneyFromVaultToWallet } from '../../clients/administrator/wallet';
 import { PurselyQuoteAdaptor } from '../../clients/administrator/wallet/PurselyQuote';
 import { PurselyStatusAdaptor } from '../../clients/administrator/wallet/PurselyStatus';
+import { failureReasonIn } from '../../core/http/errorMessage';
 import { CallFailure } from '../../core/http/http';
 import { LogUtils } from '../../core/log/LogUtils';
 import { nullOnError } from '../../core/log/nullOnError';
@@ -20,7 +21,7 @@ import { RequestKind } from '../../forms/flow/RequestKind';
 import type { RecordCheck } from '../../forms/flow/recordChecks';
 import type { Submission } from '../../forms/flow/Submission';
 import { submit } from '../../forms/flow/submit';
-import { failureReasonIn, type Loaded } from '../../kit/Load';
+import type { Loaded } from '../../kit/Load';
 import { saveBankAccount } from '../banking';
 import { submitConsent } from '../consents';
 import { getBeneficiaryNumber, getCoverage, isPrimaryMember, loadIsDPM, MedicalAidBloc } from '../member';

@@ -1,6 +1,6 @@
 import { getHealthReport, getHtmlReport } from '../../clients/virtual-care/healthRecords';
+import { failureReasonIn } from '../../core/http/errorMessage';
 import { isRefused } from '../../core/http/Refusal';
-import { failureReasonIn } from '../../kit/Load';
 
 interface AssessmentReport {
   /** "PDF": a document in base64. "JSON": a web page. Others can't be shown. */

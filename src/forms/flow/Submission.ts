@@ -1,4 +1,4 @@
-import { failedResult } from '../../core/http/errorMessage';
+import { failedResult, failureReasonIn } from '../../core/http/errorMessage';
 import { Refusal } from '../../core/http/Refusal';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { accepted, mayBeDone, type Result } from '../../core/models/Result';
@@ -6,7 +6,6 @@ import type { PagePath } from '../../core/Nav';
 import { Observer } from '../../core/Observer';
 import { forMember } from '../../core/session';
 import { withTimeout } from '../../core/withTimeout';
-import { failureReasonIn } from '../../kit/Load';
 import { fingerprint } from './fingerprint';
 import { hasRead } from './hasRead';
 import { OWED, PendingRequest, pendingRequests, Reading } from './pendingRequests';

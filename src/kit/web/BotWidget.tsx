@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { withoutQuery } from '../../core/http/webAddress';
 import { logPath } from '../../core/log/usageLog';
 import { Nav, usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
@@ -7,7 +8,6 @@ import { Page } from '../Page';
 import { type BotHooks, handleBotMessage } from './botMessages';
 import { useSiteNavigation } from './useSiteNavigation';
 import { WebViewWidget } from './WebViewWidget';
-import { withoutQuery } from './webAddress';
 
 interface Props extends BotHooks {
   url: string | null;

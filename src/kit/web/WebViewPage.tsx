@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { hostOf, isBotSite, withoutQuery, withQuery } from '../../core/http/webAddress';
 import { logData } from '../../core/log/usageLog';
 import { Nav } from '../../core/Nav';
 import { getColor } from '../../core/style';
@@ -7,7 +8,6 @@ import { AppBarWidget } from '../AppBarWidget';
 import { Page } from '../Page';
 import { BotWidget } from './BotWidget';
 import { type SiteProps, WebViewWidget } from './WebViewWidget';
-import { hostOf, isBotSite, withoutQuery, withQuery } from './webAddress';
 
 type Props = Pick<SiteProps, 'title' | 'url' | 'html' | 'version' | 'onLoaded' | 'onClose' | 'onMessage' | 'callHosts'>;
 

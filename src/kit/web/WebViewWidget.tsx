@@ -1,5 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { webAddress, withoutQuery } from '../../core/http/webAddress';
 import { usePage } from '../../core/Nav';
 import { WebFrame } from '../../core/platform/webview';
 import type { SiteTrouble, WebFrameHandle, WebFrameProps } from '../../core/platform/webview.types';
@@ -11,7 +12,6 @@ import { TapBlocker } from '../TapGuard';
 import { fill } from '../theme/layout';
 import { useBack } from '../useBack';
 import { hasTapped } from './useSiteNavigation';
-import { webAddress, withoutQuery } from './webAddress';
 
 /** Some sites accept only browsers that they know. */
 const KNOWN_BROWSER =

@@ -1,11 +1,11 @@
+import { ownAddress } from '../../core/http/ownAddress';
+import { webAddress, withQuery } from '../../core/http/webAddress';
 import { injected } from '../../core/injected';
 import { LogUtils } from '../../core/log/LogUtils';
 import { logPath } from '../../core/log/usageLog';
 import { Nav } from '../../core/Nav';
 import { getParams, removeNullValues } from '../../core/utils';
 import { Variables } from '../../core/Variables';
-import { ownAddress } from './ownAddress';
-import { webAddress, withQuery } from './webAddress';
 
 /** How the page around a bot handles its messages. */
 export interface BotHooks {

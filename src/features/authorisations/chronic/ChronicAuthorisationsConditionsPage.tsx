@@ -1,12 +1,13 @@
 import { getChronicAuthorisations } from '../../../clients/product/authorisations';
 import type { MedicationAuthorization } from '../../../clients/product/authorisations/ChronicAuthorisation';
+import { failureReasonIn } from '../../../core/http/errorMessage';
 import { type DependantCode, PRINCIPAL } from '../../../core/memberNumber';
 import { Nav } from '../../../core/Nav';
 import { boldText } from '../../../core/style';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../../kit/buttons/WideButtonPrimarySolid';
 import { LabelledValue } from '../../../kit/LabelledValue';
-import { failureReasonIn, LoadState, useLoaded } from '../../../kit/Load';
+import { LoadState, useLoaded } from '../../../kit/Load';
 import { ListHeaderWidget } from '../../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../../kit/lists/ListRow';
 import { RowList } from '../../../kit/lists/RowList';

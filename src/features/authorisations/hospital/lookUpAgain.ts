@@ -6,8 +6,8 @@ import {
 } from '../../../clients/administrator/lookups';
 import type { ICD10Code } from '../../../clients/administrator/lookups/ICD10Code';
 import type { TreatingFacility } from '../../../clients/administrator/lookups/TreatingProvider';
+import { failureReasonIn } from '../../../core/http/errorMessage';
 import { CallFailure } from '../../../core/http/http';
-import { failureReasonIn } from '../../../kit/Load';
 import { formatCode } from './codes';
 import { admissionDay, type StayAnswers } from './stayRequest';
 

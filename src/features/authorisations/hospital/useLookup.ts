@@ -1,7 +1,6 @@
-import { errorMessage, failedResult } from '../../../core/http/errorMessage';
+import { errorMessage, failedResult, failureReasonIn } from '../../../core/http/errorMessage';
 import { getString } from '../../../core/Variables';
 import { showTextDialog } from '../../../forms/pickers/showTextDialog';
-import { failureReasonIn } from '../../../kit/Load';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { useTask } from '../../../kit/useTask';
 

@@ -1,6 +1,6 @@
 import { getAvailableSlots, reserveSlot } from '../../../clients/virtual-care/bookings';
 import type { Slot } from '../../../clients/virtual-care/bookings/Slot';
-import { failureReasonIn } from '../../../kit/Load';
+import { failureReasonIn } from '../../../core/http/errorMessage';
 import type { Choices } from '../CarescoutBloc';
 
 type Wanted = Pick<Choices, 'selectedProvider' | 'selectedBookingReason' | 'selectedDate'>;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { joinQueue } from '../../../clients/virtual-care/queue';
 import { isAndroid } from '../../../core/getOS';
-import { failedResult, messageForReason } from '../../../core/http/errorMessage';
+import { failedResult, failureReasonIn, messageForReason } from '../../../core/http/errorMessage';
 import { nullOnError } from '../../../core/log/nullOnError';
 import type { User } from '../../../core/models/User';
 import { Nav, usePage } from '../../../core/Nav';
@@ -13,7 +13,6 @@ import { onMemberChange } from '../../../core/session';
 import { getColor } from '../../../core/style';
 import { configuration, getString } from '../../../core/Variables';
 import { oneAtATime } from '../../../forms/oneAtATime';
-import { failureReasonIn } from '../../../kit/Load';
 import { LoadingWidget } from '../../../kit/loading/LoadingWidget';
 import { Page } from '../../../kit/Page';
 import { AlertPage } from '../../../kit/prompts/AlertPage';

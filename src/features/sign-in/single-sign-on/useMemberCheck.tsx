@@ -1,10 +1,10 @@
 import { dorvCheckUser } from '../../../clients/sign-on/accounts';
 import type { CheckUserData } from '../../../clients/sign-on/CheckUserData';
+import { failureReasonIn } from '../../../core/http/errorMessage';
 import { isRefused, Refusal } from '../../../core/http/Refusal';
 import type { Holder } from '../../../core/memberNumber';
 import { type Asking, Nav, usePage } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
-import { failureReasonIn } from '../../../kit/Load';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { showError } from '../../../kit/prompts/showError';
 import { useTask } from '../../../kit/useTask';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { getMembers } from '../../../clients/sign-on/accounts';
 import type { Member } from '../../../clients/sign-on/Member';
+import { failureReasonIn } from '../../../core/http/errorMessage';
 import type { MemberNumber } from '../../../core/memberNumber';
 import { useObserver } from '../../../core/Observer';
-import { failureReasonIn } from '../../../kit/Load';
 import { useTask } from '../../../kit/useTask';
 
 interface Members {

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { environment } from '../../core/platform/environment';
+import { environment } from '../platform/environment';
 
 /** The base of a URL without a host: the app's own origin or, on a phone, the back end. */
 const base = (): string => (Platform.OS === 'web' ? window.location.origin : environment.baseUrl);

@@ -1,6 +1,6 @@
-import { Config } from '../../core/config/Config';
-import { environment } from '../../core/platform/environment';
-import { Variables } from '../../core/Variables';
+import { Config } from '../config/Config';
+import { environment } from '../platform/environment';
+import { Variables } from '../Variables';
 import { ownAddress } from './ownAddress';
 import { isBotSite, webAddress, withQuery } from './webAddress';
 
