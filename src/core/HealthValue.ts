@@ -1,3 +1,5 @@
+import { parseNumber } from './numbers';
+
 /** A health measurement, shown as the back end wrote it. */
 export interface HealthValue {
   /** "24.3", or "128/82" for a blood pressure. Null was never measured; "0" is a real 0. */
@@ -9,13 +11,6 @@ export interface HealthValue {
   lastUpdated?: string | null;
   source?: string | null;
 }
-
-/** Null unless the whole text is a number. "7,5" is null too: `parseFloat` would make it 7. */
-export const parseNumber = (text: string): number | null =>
-  /^\s*-?(\d+(\.\d*)?|\.\d+)\s*$/.test(text) ? Number(text) : null;
-
-/** The format that several back ends expect: "82.0", "172.5". */
-export const formatDecimal = (value: number): string => (Number.isInteger(value) ? value.toFixed(1) : String(value));
 
 /** The number for graphs and ratings. Of a blood pressure it is the upper one. */
 export const leadingNumber = ({ point }: HealthValue): number | null => parseNumber(point?.split('/')[0] ?? '');

@@ -1,4 +1,4 @@
-import { parseNumber } from './HealthValue';
+import { parseNumber } from './numbers';
 import { configuration } from './Variables';
 
 /**

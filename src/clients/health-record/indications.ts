@@ -1,8 +1,9 @@
 import { localTime } from '../../core/dates';
-import { formatDecimal, type HealthValue, isIn, parseNumber, type Unit } from '../../core/HealthValue';
+import { type HealthValue, isIn, type Unit } from '../../core/HealthValue';
 import { failureReasonOf, isRefusalStatus } from '../../core/http/http';
 import { nullOnError } from '../../core/log/nullOnError';
 import type { Result } from '../../core/models/Result';
+import { formatDecimal, parseNumber } from '../../core/numbers';
 import { list, needed, nested, record, recordsFromJson, refuse, required, text } from '../../core/records';
 import { parseReply, reportFailure } from '../call';
 import { settle, unknown } from '../settle';

@@ -1,4 +1,4 @@
-import { parseNumber } from '../../core/HealthValue';
+import { parseNumber } from '../../core/numbers';
 import { anything, type Kind, list, nested, or, own, record, required, text } from '../../core/records';
 import { configuration } from '../../core/Variables';
 

@@ -1,10 +1,10 @@
 import { audience } from '../../core/audience';
 import { localDay } from '../../core/days';
-import { formatDecimal } from '../../core/HealthValue';
 import { CallFailure, failureReasonOf, httpPost } from '../../core/http/http';
 import { readableMessage } from '../../core/http/Refusal';
 import { invalidate } from '../../core/invalidate';
 import { accepted, type Result } from '../../core/models/Result';
+import { formatDecimal } from '../../core/numbers';
 import { flag, needed, real, record, text } from '../../core/records';
 import { identity } from '../../core/session';
 import { Variables } from '../../core/Variables';

@@ -1,6 +1,6 @@
 import { Config } from '../../core/config/Config';
-import { formatDecimal } from '../../core/HealthValue';
 import { type HttpFields, httpGet, query } from '../../core/http/http';
+import { formatDecimal } from '../../core/numbers';
 import { environment } from '../../core/platform/environment';
 import { list, needed, nested, real, record, required, text, whole } from '../../core/records';
 import { Variables } from '../../core/Variables';

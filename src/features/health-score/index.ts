@@ -1,1 +1,2 @@
-export { sendHealthData, useHealthScore } from './loadHealthScore';
+export { useHealthScore } from './loadHealthScore';
+export { sendHealthData } from './sendHealthData';

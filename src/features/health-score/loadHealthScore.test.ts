@@ -7,7 +7,8 @@ import { CallFailure } from '../../core/http/http';
 import { User } from '../../core/models/User';
 import { identity } from '../../core/session';
 import { Variables } from '../../core/Variables';
-import { loadHealthScore, sendHealthData } from './loadHealthScore';
+import { loadHealthScore } from './loadHealthScore';
+import { sendHealthData } from './sendHealthData';
 
 jest.mock('../../clients/administrator/consents');
 jest.mock('../../clients/health-score/healthKit');

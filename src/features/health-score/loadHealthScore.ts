@@ -1,6 +1,5 @@
 import type { HealthScoreDetail } from '../../clients/health-score/HealthScoreDetail';
 import { Ombrix } from '../../clients/health-score/Ombrix';
-import { getOS } from '../../core/getOS';
 import { CallFailure } from '../../core/http/http';
 import { configuration } from '../../core/Variables';
 import { type Loaded, useLoaded } from '../../kit/Load';
@@ -28,10 +27,4 @@ export function useHealthScore(): Loaded<HealthScoreDetail> | 'none' {
   const isMissing = typeof loaded === 'string';
   useRetryOnReturn(isMissing && loaded !== 'loading' ? tryAgain : null);
   return isMissing ? loaded : (loaded.detail ?? 'none');
-}
-
-/** Sends the health data of a phone that she has linked, unless she has refused since. Only iPhones have such data. */
-export async function sendHealthData(): Promise<void> {
-  if (!configuration().vivraEnabled || getOS() !== 'ios' || (await getVivraConsent()) === 'refused') return;
-  await (await import('../../clients/health-score/healthKit')).syncHealthKitData();
 }

@@ -1,4 +1,5 @@
-import { convert, type HealthValue, parseNumber } from '../../../core/HealthValue';
+import { convert, type HealthValue } from '../../../core/HealthValue';
+import { parseNumber } from '../../../core/numbers';
 import { type Kind, list, nested, record } from '../../../core/records';
 import { orNothing, phrText } from '../kinds';
 

@@ -1,7 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { Children, type ComponentType, type ReactNode, use, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { parseNumber } from '../../../core/HealthValue';
+import { parseNumber } from '../../../core/numbers';
 import { useTextScale } from '../../../core/platform/textScale';
 import {
   boldText,

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SummaryIndication } from '../../../clients/health-record/summary/SummaryIndication';
-import { parseNumber } from '../../../core/HealthValue';
+import { parseNumber } from '../../../core/numbers';
 import { boldText, colour, largeText, xlargeText, xMediumText } from '../../../core/style';
 import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
 import { Card } from '../../../kit/cards/Card';

@@ -1,6 +1,6 @@
 import { Platform, type TextInputProps } from 'react-native';
 import type { IndicationInputModel } from '../../../clients/health-record/indications';
-import { parseNumber } from '../../../core/HealthValue';
+import { parseNumber } from '../../../core/numbers';
 import type { IndicationType } from './indicators';
 
 type Input = IndicationInputModel['indicationType'];

@@ -1,6 +1,6 @@
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
 import type { WearableDataModel } from '../../../clients/health-record/summary/WearableModel';
-import { parseNumber } from '../../../core/HealthValue';
+import { parseNumber } from '../../../core/numbers';
 import { formatHours } from './formatHours';
 import { firstOf, type Metric, metrics } from './metrics';
 import { ranges } from './ranges';

@@ -1,5 +1,5 @@
 import { bmiOf, createIndication, getIndications } from '../../../clients/health-record/indications';
-import { parseNumber } from '../../../core/HealthValue';
+import { parseNumber } from '../../../core/numbers';
 import { RequestKind } from '../../../forms/flow/RequestKind';
 import type { Submission } from '../../../forms/flow/Submission';
 import { submit } from '../../../forms/flow/submit';
