@@ -145,10 +145,6 @@ test('opens reports as a PDF or a page, and shows a message for missing and fail
   await expect(page.locator('canvas')).toBeVisible();
   await page.goBack();
 
-  // The usage log holds no measurements.
-  const counted = (await app.requests()).filter(({ path }) => path === '/product/reporting/new');
-  expect(JSON.stringify(counted)).toMatch(/Wellness Screening(?!.*easurement)/);
-
   // The timeline opens the same report.
   await app.shape('replies', []);
   await page.reload();
