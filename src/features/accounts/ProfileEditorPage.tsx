@@ -54,7 +54,7 @@ const newDetails = new RequestKind('account', ({ answers, pin }: { answers: Answ
   return request.send({
     what: 'change of account details',
     isHarmless: true,
-    send: () =>
+    call: () =>
       settleBySignIn(
         'update_user',
         () => updateUser(answers, pin()),

@@ -21,7 +21,7 @@ export async function updateUserProfilePicture(picture: EncodedPicture | null, r
     },
     // The back end gives each picture a new URL, so a changed URL means a changed picture.
     isMade: (now, hasPicture, before) => (hasPicture ? now !== '' && now !== before : now === ''),
-    send: () =>
+    call: () =>
       settle('update_user_profile_picture', async () => {
         url = await sendPicture(user, picture);
         return accepted;

@@ -126,7 +126,7 @@ test('sends requests for medicine to the mailbox for authorisations, and names t
   const [authorisationEmail, chronicAuthorisationEmailUrl] = ['medicine@kelo.example', 'https://kelo.example/medicine'];
   Object.assign(configuration(), { authorisationEmail, chronicAuthorisationEmailUrl });
   const call = jest.spyOn(Api, 'call').mockResolvedValue({ response: 'sent' });
-  const { what, send } = emailAuthorisation({ beneficiaryNumber: '01' });
+  const { what, call: send } = emailAuthorisation({ beneficiaryNumber: '01' });
   expect(what).toBe('request for medicine for Themba Mokwena');
   expect(await send()).toMatchObject({ status: 'accepted' });
   const payload = '{"beneficiaryNumber":"01"}';

@@ -19,6 +19,6 @@ export function emailAuthorisation(payload: Payload, file: FileDetails | null = 
   return {
     what: `request for medicine${file ? ` with "${file.name}"` : ''} for ${nameKnown(payload.beneficiaryNumber)}`,
     subject: { payload, name: file?.name, bytes: file?.bytes },
-    send: () => sendEmail({ to, subject: SUBJECT, url, payload, file }),
+    call: () => sendEmail({ to, subject: SUBJECT, url, payload, file }),
   };
 }

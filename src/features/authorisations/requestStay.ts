@@ -33,6 +33,6 @@ export function requestStay(stay: FacilityAuthorisationRequest, request: Submiss
       const wanted = FacilityAuthorisationRequest.fromMap(asked);
       return (await Promise.all(added.map((number) => isFor(number, wanted)))).includes(true);
     },
-    send: () => newAuthorisation(stay),
+    call: () => newAuthorisation(stay),
   });
 }

@@ -14,7 +14,7 @@ interface Account {
 export function saveBankAccount(
   request: Submission,
   { accountNumber, usageTypeCode }: Account,
-  send: () => Promise<Result>,
+  call: () => Promise<Result>,
 ): Promise<Result> {
   const numbersIn = ({ entry }: BankingAccounts) =>
     entry.filter((listed) => listed.isFor(usageTypeCode)).map(({ resource }) => resource?.accountNumber?.value);
@@ -27,6 +27,6 @@ export function saveBankAccount(
     read: async () => numbersIn(await getBankAccounts()),
     // The list has no debit order date: an account that was listed before proves nothing.
     isMade: (now, asked, before) => now.includes(asked) && !before.includes(asked),
-    send,
+    call,
   });
 }

@@ -46,7 +46,7 @@ export async function newClaim(beneficiaryNumber: DependantCode | null = null): 
       what: `claim "${fileName}"${payload.name ? ` for ${payload.name}` : ''}`,
       subject: { patient, fileName, bytes },
       page: '/claims',
-      send: async () => {
+      call: async () => {
         void logData('/new-claim', { ...email, from: payload.emailAddress, mime });
         const result = await sendEmail({ ...email, file });
         if (result.status !== 'unknown')

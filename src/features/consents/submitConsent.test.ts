@@ -28,7 +28,7 @@ async function say(isGranted: boolean, result: Result): Promise<Result> {
     policy: 'NEWS',
     beneficiaryNumber: '01',
     isGranted,
-    send: async () => result,
+    call: async () => result,
   };
   const kind = new RequestKind(
     'consent',

@@ -22,7 +22,7 @@ interface Answer {
   beneficiaryNumber: DependantCode | null;
   /** Null for mixed answers, which the record can't confirm. */
   isGranted: boolean | null;
-  send: () => Promise<Result>;
+  call: () => Promise<Result>;
 }
 
 /** Notes a "No" if an earlier "Yes" may still arrive after it. Any other answer ends the note. */
@@ -37,7 +37,7 @@ async function noteRefusal({ what = '', policy, isGranted }: Answer): Promise<vo
 
 /** Saves a consent. If the answer is lost, her record of consents shows the result. */
 export async function submitConsent(request: Submission, answer: Answer): Promise<Result> {
-  const { what, policy, beneficiaryNumber, isGranted, send } = answer;
+  const { what, policy, beneficiaryNumber, isGranted, call } = answer;
   await noteRefusal(answer);
   return request.send({
     what,
@@ -47,7 +47,7 @@ export async function submitConsent(request: Submission, answer: Answer): Promis
     isMade: (now, asked) => now !== null && (now === 'active') === asked,
     // A "No" doesn't wait until she has heard about an earlier "Yes".
     isHarmless: isGranted === false,
-    send,
+    call,
   });
 }
 
@@ -66,9 +66,9 @@ export const consent = new RequestKind(
   KIND,
   async ({ what, policy, isGranted, isWithdrawn, given }: Given, request) => {
     const { dependantCode } = await getHolder();
-    const send = () =>
+    const call = () =>
       isWithdrawn ? revokeVeltConsent(dependantCode, policy) : saveConsent(dependantCode, policy, given);
-    return submitConsent(request, { what, policy, beneficiaryNumber: dependantCode, isGranted, send });
+    return submitConsent(request, { what, policy, beneficiaryNumber: dependantCode, isGranted, call });
   },
   ({ policy }) => policy,
 );

@@ -51,7 +51,7 @@ const newEmailAddress = new RequestKind(
       what: `change of e-mail address to ${email}`,
       asked: email,
       ...emailCheck,
-      send: () => changeEmail(email, password()),
+      call: () => changeEmail(email, password()),
     }),
 );
 

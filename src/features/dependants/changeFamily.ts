@@ -35,7 +35,7 @@ interface FamilyChange {
   asked: string;
   /** Shown to the member, such as "request to add Amo". */
   what: string;
-  send: () => Promise<Result>;
+  call: () => Promise<Result>;
   /** Checks the family's list after a lost answer. */
   isMade: RecordCheck<string, Family>['isMade'];
   documents: readonly FileDetails[];

@@ -32,6 +32,6 @@ export async function updateVeltUserAddressDetails(
       return format(address?.line?.[0], address?.postalCode);
     },
     isMade: (now, asked, before) => now === asked && before !== asked,
-    send: () => updateUserDetails(update(holder, line, postalCode, code === null ? null : String(code))),
+    call: () => updateUserDetails(update(holder, line, postalCode, code === null ? null : String(code))),
   });
 }

@@ -20,6 +20,6 @@ export function sendAnswers(
     });
   return request.send({
     what: `questionnaire "${title}"`,
-    send: () => settle('submit_questionnaire', saveOrRefuse),
+    call: () => settle('submit_questionnaire', saveOrRefuse),
   });
 }

@@ -86,7 +86,7 @@ export const travelInsurance = new RequestKind(KIND, async (trip: Partial<Trip>,
     subject: journey,
     id: quote,
     asked: quote,
-    send: () =>
+    call: () =>
       settle('confirm_travel_insurance', () =>
         confirmTravelInsuranceRequest({ referenceNumber: quote, travellers: names }, member).then(() => accepted),
       ),

@@ -76,7 +76,7 @@ async function transfer({ amount }: { amount: number }, request: Submission): Pr
     isRepeatable: true,
     asked: amount,
     ...vaultCheck,
-    send: () => moveMoneyFromVaultToWallet(amount),
+    call: () => moveMoneyFromVaultToWallet(amount),
   });
   if (!mayBeDone(result)) return result;
   report('getting vault status');
@@ -155,7 +155,7 @@ export const PurselyBloc = {
       policy: VAULT_CONSENT,
       beneficiaryNumber: PRINCIPAL,
       isGranted: true,
-      send: () => saveConsent(PRINCIPAL, VAULT_CONSENT, answers),
+      call: () => saveConsent(PRINCIPAL, VAULT_CONSENT, answers),
     });
   },
 

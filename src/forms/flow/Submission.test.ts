@@ -26,7 +26,7 @@ const ask = (name: string, read = async () => [...list], isRepeatable = false) =
         asked: name,
         read,
         isMade: (now, asked, before) => now.includes(asked) && !before.includes(asked),
-        send,
+        call: send,
       }),
     ),
     { name },
@@ -172,7 +172,10 @@ test.each([
   send.mockResolvedValue(unknown);
   const read = jest.fn<Promise<string | null>, []>().mockImplementationOnce(before).mockResolvedValue('yes');
   const isMade = (now: string | null, asked: string, stood: string | null) => now === asked && stood !== asked;
-  const request = submit(new RequestKind('consent', (_, own) => own.send({ asked: 'yes', read, isMade, send })), {});
+  const request = submit(
+    new RequestKind('consent', (_, own) => own.send({ asked: 'yes', read, isMade, call: send })),
+    {},
+  );
   expect(await request.answer).toEqual(result);
 });
 
@@ -218,7 +221,7 @@ describe('several documents', () => {
         request.sendEach(papers(...names), ({ name }) => ({
           what: `claim "${name}"`,
           subject: { name, patient },
-          send: async () => answer(name),
+          call: async () => answer(name),
         })),
       ),
       { names, patient },
@@ -283,7 +286,7 @@ test.each<[string, Result | null, Result | null, string | null]>([
   submit(
     new RequestKind('dependant', (_, request) =>
       request.send(
-        { what: 'request to add Amo', send: () => answered(result) },
+        { what: 'request to add Amo', call: () => answered(result) },
         { page: (answer) => `/family-documents?of=${answer?.data ?? ''}` as never, upload: () => answered(upload) },
       ),
     ),
@@ -302,7 +305,7 @@ test('a refusal of the second try does not forget the documents that the first m
     const send = async () => result;
     const papers = { page: () => '/family-documents' as never, upload: async () => accepted };
     await submit(
-      new RequestKind('dependant', (_, request) => request.send({ what: 'request to add Amo', send }, papers)),
+      new RequestKind('dependant', (_, request) => request.send({ what: 'request to add Amo', call: send }, papers)),
       {},
     ).answer;
   };

@@ -35,13 +35,13 @@ interface Described {
 export interface Change<A = unknown, R = unknown> extends Described, Partial<RecordCheck<A, R>> {
   asked?: A;
   /** The record from before, if it was already requested while the member was typing. Null if it could not be read. */
-  stood?: Promise<R | null>;
+  before?: Promise<R | null>;
   /** A duplicate does no harm: it doesn't wait for an earlier one. The member still learns the result. */
   isHarmless?: boolean;
   /** A second, equal request makes sense, such as another transfer of R 600. It never counts as done already. */
   isRepeatable?: boolean;
   /** Rejects only if nothing was sent. */
-  send: () => Promise<Result>;
+  call: () => Promise<Result>;
 }
 
 /** Documents that follow a request once it is accepted. */
@@ -58,9 +58,9 @@ function notSent(failure: unknown): Result {
   return failedResult(failure, hasReason ? undefined : null);
 }
 
-async function readBefore<R>(stood: Promise<R | null> | undefined, read: () => Promise<Reading | null>) {
-  if (!stood) return withTimeout(BEFORE_TIMEOUT, 'read_before', read);
-  const value = await withTimeout(0, 'read_before', () => stood);
+async function readBefore<R>(known: Promise<R | null> | undefined, read: () => Promise<Reading | null>) {
+  if (!known) return withTimeout(BEFORE_TIMEOUT, 'read_before', read);
+  const value = await withTimeout(0, 'read_before', () => known);
   return value === null ? null : new Reading({ value });
 }
 
@@ -121,7 +121,7 @@ export class Submission {
 
     const entry = change.what === undefined ? null : this.entryFor(change);
     const earlier = entry && !change.isHarmless ? await earlierThan(entry) : null;
-    const before = earlier ? await readRecord() : await readBefore(change.stood, readRecord);
+    const before = earlier ? await readRecord() : await readBefore(change.before, readRecord);
     const isSecondTry = earlier !== null && earlier.id === entry?.id;
     // The back end recognises a second try by its key.
     if (earlier && !(isSecondTry && change.id)) {
@@ -131,7 +131,7 @@ export class Submission {
     }
     if (entry) await this.write(entry, { before });
 
-    const result = await change.send().catch(notSent);
+    const result = await change.call().catch(notSent);
     const look = async () => before !== null && shows(await readRecord(), change.asked, before);
     const isInRecord = () => withTimeout(AFTER_TIMEOUT, 'read_back', look);
     // After two tries without an answer the record can't tell which one has worked.

@@ -32,14 +32,16 @@ export async function sendOnline<T>(send: () => Promise<T>): Promise<T> {
  * kind is on its way at a time, unless they have different subjects, such as two patients: the same answers again are the
  * same request, and different ones are not sent.
  */
-export function submit<A extends object>({ name: kind, send, subject }: RequestKind<A>, answers: A): Submission {
+export function submit<A extends object>({ name: kind, sendAnswers, subject }: RequestKind<A>, answers: A): Submission {
   const about = fingerprint(subject(answers));
   const sent = fingerprint(answers);
   const place = `${kind} ${about}`;
   const earlier = running.get(place);
   if (earlier?.sent === sent) return earlier;
   if (earlier) return new Submission(kind, about, sent, async () => notSent);
-  const request = new Submission(kind, about, sent, (own) => refetchAfter(() => sendOnline(() => send(answers, own))));
+  const request = new Submission(kind, about, sent, (own) =>
+    refetchAfter(() => sendOnline(() => sendAnswers(answers, own))),
+  );
   running.set(place, request);
   void request.answer.then(() => {
     if (running.get(place) === request) running.delete(place);

@@ -77,7 +77,7 @@ export const stayDocuments = new RequestKind<LateDocuments>(
       subject: { reference, name, bytes },
       page: `/hospital-documents?reference=${reference}`,
       isHarmless: true,
-      send: () => uploadAuthorisationDocument({ name: `${uuid()}.${extension}`, extension, mime, bytes }, reference),
+      call: () => uploadAuthorisationDocument({ name: `${uuid()}.${extension}`, extension, mime, bytes }, reference),
     })),
   ({ args }) => args,
 );
@@ -100,7 +100,7 @@ export async function submitData(answers: Partial<StayAnswers>, request: Submiss
       // The administrator recognises a repeated request.
       id: stay,
       page: '/authorisation-page',
-      send: () => requestAuthorisation(stay),
+      call: () => requestAuthorisation(stay),
     },
     documents.length > 0 && {
       page: (accepted) => (accepted?.data ? `/hospital-documents?reference=${accepted.data}` : '/authorisation-page'),

@@ -28,7 +28,7 @@ async function submitData(answers: Partial<DependantAnswers>, request: Submissio
   const change = {
     asked: name,
     what: `request to add ${name}`,
-    send: () => addNewDependant(dependant),
+    call: () => addNewDependant(dependant),
     isMade: joining.isMade,
     documents: documentsIn(answers),
   };

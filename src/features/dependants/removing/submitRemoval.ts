@@ -49,11 +49,11 @@ export function submitRemoval(removal: Partial<Removal>, request: Submission): P
   const { beneficiaryNumber, terminationReason, terminationReasonDate } = data;
   const what = `request to remove ${removal.name ?? beneficiaryNumber}`;
   if (configuration().removeDependantViaEmail)
-    return request.send({ what, page: '/manage-dependant', send: () => sendByEmail(data, certificate) });
+    return request.send({ what, page: '/manage-dependant', call: () => sendByEmail(data, certificate) });
   const change = {
     asked: beneficiaryNumber,
     what,
-    send: () => removeDependant(beneficiaryNumber, terminationReason, terminationReasonDate),
+    call: () => removeDependant(beneficiaryNumber, terminationReason, terminationReasonDate),
     isMade: (now: object, asked: string) => !Object.hasOwn(now, asked),
     documents: certificate ? [certificate] : [],
   };

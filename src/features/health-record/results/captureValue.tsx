@@ -16,7 +16,7 @@ export async function captureValue(type: IndicationType, begun: Typed = {}): Pro
   const { title, name } = indicators[type];
   const tries: { typed: Typed; request: Submission }[] = [];
   // Fetched while she types, so that "Add" need not wait for it.
-  const stood = nullOnError('read_before', () => latestToday(type));
+  const before = nullOnError('read_before', () => latestToday(type));
   await showSheet({
     title,
     content: (close) => (
@@ -25,7 +25,7 @@ export async function captureValue(type: IndicationType, begun: Typed = {}): Pro
         begun={begun}
         close={close}
         send={(typed) => {
-          const request = storeReading(type, typed, `Could not upload ${name} data at this time`, stood);
+          const request = storeReading(type, typed, `Could not upload ${name} data at this time`, before);
           tries.push({ typed, request });
           // The sign-in is a page, and the sheet would cover it.
           void request.answer.then(({ status }) => status === 'signed out' && close());

@@ -25,12 +25,12 @@ interface Reading {
   type: IndicationType;
   typed: Typed;
   failure: string;
-  stood?: () => Promise<string | null>;
+  before?: () => Promise<string | null>;
 }
 
 const reading = new RequestKind(
   'reading',
-  async ({ type, typed, failure, stood }: Reading, request) => {
+  async ({ type, typed, failure, before }: Reading, request) => {
     const inputs = inputsOf(type, typed);
     const result = await request.send({
       what: `${indicators[type].name} reading`,
@@ -38,11 +38,11 @@ const reading = new RequestKind(
       // She may measure the same value twice.
       isHarmless: true,
       asked: measured(type, typed),
-      stood: stood?.(),
+      before: before?.(),
       read: () => latestToday(type),
       // A changed value alone proves nothing: a clinic may have added another one.
       isMade: (now, asked, before) => now === asked && before !== asked,
-      send: () => createIndication(inputs),
+      call: () => createIndication(inputs),
     });
     if (result.status !== 'refused' || result.message) return result;
     const message = areNumbers(inputs) ? failure : `${failure}\n\nPlease write each value as a number, such as 5.4`;
@@ -53,11 +53,11 @@ const reading = new RequestKind(
 
 /**
  * Sends the typed values. A refusal has the back end's reasons; without any it says `failure`.
- * `stood` is `latestToday` from before the change, if it was already fetched.
+ * `before` is `latestToday` from before the change, if it was already fetched.
  */
 export const storeReading = (
   type: IndicationType,
   typed: Typed,
   failure: string,
-  stood?: Promise<string | null>,
-): Submission => submit(reading, { type, typed, failure, stood: stood && (() => stood) });
+  before?: Promise<string | null>,
+): Submission => submit(reading, { type, typed, failure, before: before && (() => before) });

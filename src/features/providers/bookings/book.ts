@@ -54,7 +54,7 @@ async function make(booking: Booking, request: Submission): Promise<Result> {
     id: booking.bookingId,
     page: PAGE,
     asked: booking.toMap(),
-    send: async () => {
+    call: async () => {
       const first = await confirm(booking);
       const { status } = first.status === 'unknown' ? await confirm(booking) : first;
       // Kept while she signs in again, so that she can retry.
