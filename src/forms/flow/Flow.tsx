@@ -23,6 +23,8 @@ import { submit } from './submit';
 export interface StepProps<A extends object> extends Fields<A> {
   /** All answers so far. */
   answers: Readonly<Partial<A>>;
+  /** Takes up answers of an earlier time, in place of all others. */
+  replace: (answers: Partial<A>) => void;
   /** Opens the next page. Resolves when the member has come back from it. */
   next: () => Promise<void>;
 }
@@ -75,8 +77,11 @@ export class OpenFlow<A extends object> {
 
   keep = (report: Partial<A>): void => {
     const { latest } = this.answers;
-    if (Object.entries(report).every(([key, value]) => Object.is(latest[key as keyof A], value))) return;
-    const answers = { ...latest, ...report };
+    if (Object.entries(report).some(([key, value]) => !Object.is(latest[key as keyof A], value)))
+      this.replace({ ...latest, ...report });
+  };
+
+  replace = (answers: Partial<A>): void => {
     this.answers.setValue(answers);
     const told = Object.entries(answers).filter(([key]) => !Object.hasOwn(this.known, key));
     if (this.draft) saveDraft(this.draft, Object.fromEntries(told));
@@ -177,7 +182,7 @@ function Step<A extends object>({ open, name, notice }: StepInProps<A>) {
   };
   return (
     <FrameContext value={frame}>
-      <Page {...fieldsOf(answers, open.keep)} answers={answers} next={next} />
+      <Page {...fieldsOf(answers, open.keep)} answers={answers} replace={open.replace} next={next} />
     </FrameContext>
   );
 }

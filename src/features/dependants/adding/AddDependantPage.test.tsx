@@ -7,6 +7,7 @@ import { reply } from '../../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../../core/http/http';
 import { Variables } from '../../../core/Variables';
 import { OpenFlow } from '../../../forms/flow/Flow';
+import { PickedFile } from '../../../forms/wizard/PickedFile';
 import { MedicalAidBloc } from '../../member';
 import { AddDependantPage, AddRemoveDependantBloc } from './AddDependantPage';
 
@@ -45,7 +46,7 @@ test("does not prefill the next dependant's form with the last one's answers", a
   expect((await open()).next()).toBeDisabled();
 });
 
-test('after a lost answer the answers are offered by name, until that dependant is added', async () => {
+test('after a lost answer the answers are offered by name, in place of all others, until that dependant is added', async () => {
   jest.mocked(httpGet).mockResolvedValue(reply({ identifier, entry: [] }));
   const send = async (name: string) => {
     const request = new OpenFlow(AddRemoveDependantBloc, { relationshipType: 'Biological child', name }).send();
@@ -57,9 +58,16 @@ test('after a lost answer the answers are offered by name, until that dependant 
   expect(await send('Zinhle')).toBe('unknown');
   const again = await open();
   expect(again.next()).toBeDisabled();
-  await fireEvent.press(again.getByRole('button', { name: 'Go on with Zinhle' }));
-  expect(again.next()).toBeEnabled();
   await again.unmount();
+
+  const siphosPaper = new PickedFile('sipho-id.pdf', new Uint8Array());
+  const sipho = new OpenFlow(AddRemoveDependantBloc, { name: 'Sipho', proofOfIdentity: siphosPaper });
+  const [first = ''] = sipho.path;
+  const begun = await render(sipho.page(first));
+  await fireEvent.press(begun.getByRole('button', { name: 'Go on with Zinhle' }));
+  expect(begun.getByRole('button', { name: 'Next step' })).toBeEnabled();
+  expect(sipho.answers.latest).toEqual({ relationshipType: 'Biological child', name: 'Zinhle' });
+  await begun.unmount();
 
   jest.mocked(httpPost).mockResolvedValue(reply({ Response: { status: 200, resultCode: 200 } }));
   for (const [name, offers] of [

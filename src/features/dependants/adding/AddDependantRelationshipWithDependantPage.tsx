@@ -11,7 +11,12 @@ import { relationships } from './relationships';
 const options = Object.keys(relationships) as Relationship[];
 const firstChild = Object.values(relationships).findIndex(({ isChild }) => isChild);
 
-export function AddDependantRelationshipWithDependantPage({ keep, choice }: StepProps<DependantAnswers>) {
+export function AddDependantRelationshipWithDependantPage({
+  answers: { asksForDoctor },
+  keep,
+  replace,
+  choice,
+}: StepProps<DependantAnswers>) {
   // They are only offered: this one may be for another dependant, with other illnesses.
   const [earlier, setEarlier] = useState(answersInDoubt);
   useEffect(() => {
@@ -20,7 +25,8 @@ export function AddDependantRelationshipWithDependantPage({ keep, choice }: Step
     );
   }, [keep]);
   const goOn = () => {
-    keep(earlier ?? {});
+    // The plan asks for a doctor or not, whoever it is for.
+    replace({ ...earlier, asksForDoctor });
     setEarlier(null);
   };
   return (
