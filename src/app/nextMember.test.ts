@@ -22,7 +22,7 @@ import { book } from '../features/providers/bookings/book';
 import { freeSlots, reserve } from '../features/providers/bookings/reserve';
 import { SupportChat } from '../features/support/SupportChat';
 import { PurselyBloc } from '../features/wallet/PurselyBloc';
-import { submitted } from '../forms/flow/__mocks__/submitted';
+import { submitted, told } from '../forms/flow/__mocks__/submitted';
 import { PickedFile } from '../forms/wizard/PickedFile';
 
 async function signIn(userName: string, code: DependantCode): Promise<void> {
@@ -75,8 +75,8 @@ const stay = {
 
 /** One change in each back end. */
 const changes: Record<string, () => Promise<unknown>> = {
-  'a value for the health record': () => storeReading('glucose', { glucose: '17.3' }, 'Not stored').answer,
-  'a transfer': () => PurselyBloc.vaultToWallet(600).answer,
+  'a value for the health record': () => told(storeReading('glucose', { glucose: '17.3' }, 'Not stored')),
+  'a transfer': () => told(PurselyBloc.vaultToWallet(600)),
   'a claim': () => submitted(async (request) => request.send((await newClaim(null))(invoice))),
   'a booking': bookMonday,
   'a message': () => SupportChat.instance.newMessageCallback(null, 'It hurts'),

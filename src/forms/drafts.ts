@@ -1,4 +1,5 @@
 import { onMemberChange } from '../core/session';
+import { fingerprint } from './flow/fingerprint';
 import { PickedFile } from './wizard/PickedFile';
 
 /** The answers of requests that were not sent, by subject. */
@@ -23,5 +24,5 @@ export function saveDraft(about: string, answers: object): void {
 export function forgetDraft(about: string, sent: object): void {
   const told = Object.entries(drafts.get(about) ?? {});
   const accepted = new Map<string, unknown>(Object.entries(sent));
-  if (told.every(([key, value]) => accepted.get(key) === value)) drafts.delete(about);
+  if (told.every(([key, value]) => fingerprint(accepted.get(key)) === fingerprint(value))) drafts.delete(about);
 }

@@ -99,6 +99,7 @@ test('uploads no documents without a reference, and says that they were not sent
   expect(uploadAuthorisationDocument).not.toHaveBeenCalled();
   const told = (await pendingRequests.all()).map(({ what }) => what);
   expect(told).toContain('request for a hospital stay for 01');
+  await request.told();
 });
 
 test('a document that has arrived with the request does not go out again later, even from another run', async () => {

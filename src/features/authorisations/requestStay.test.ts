@@ -3,7 +3,7 @@ import { FacilityAuthorisationRequest } from '../../clients/administrator/author
 import type { Day } from '../../core/days';
 import { notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
-import { submitted } from '../../forms/flow/__mocks__/submitted';
+import { asked } from '../../forms/flow/__mocks__/submitted';
 import { pendingRequests } from '../../forms/flow/pendingRequests';
 import { requestStay } from './requestStay';
 
@@ -42,7 +42,7 @@ test.each([
     hospitalisationFromDate: DAY,
     facilityNumber: HOSPITAL,
   });
-  expect(await submitted((sent) => requestStay(request, sent))).toMatchObject(outcome);
+  expect(await asked((sent) => requestStay(request, sent)).answer).toMatchObject(outcome);
   // The next home names the patient, if she hasn't seen the result.
   expect(await pendingRequests.all()).toMatchObject([{ what: 'request for a hospital stay for 01' }]);
   notifyMemberChange();

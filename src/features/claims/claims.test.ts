@@ -4,8 +4,9 @@ import { Beneficiaries } from '../../clients/administrator/membership/Beneficiar
 import { sendEmail } from '../../clients/legacy/sendEmail';
 import { Claim as PaidClaim } from '../../clients/product/claims/Claim';
 import type { DependantCode } from '../../core/memberNumber';
+import { notifyMemberChange } from '../../core/session';
 import { configuration } from '../../core/Variables';
-import { submitted } from '../../forms/flow/__mocks__/submitted';
+import { asked, told } from '../../forms/flow/__mocks__/submitted';
 import { MedicalAidBloc } from '../member';
 import { claimMatches, itemsStatus } from './claimStatus';
 import { exportRowsOf } from './exportClaims';
@@ -68,7 +69,7 @@ test.each([
 
 const invoice = { name: 'invoice.pdf', extension: 'pdf', bytes: new Uint8Array() };
 const claimFor = (patient: DependantCode) =>
-  submitted(async (request) => request.send((await newClaim(patient))(invoice)), 'claim');
+  asked(async (request) => request.send((await newClaim(patient))(invoice)), 'claim');
 
 test("sends a document to the mailbox for claims, with the patient's name", async () => {
   signedIn();
@@ -76,7 +77,7 @@ test("sends a document to the mailbox for claims, with the patient's name", asyn
   const name = [{ given: ['THEMBA'], family: 'MOKWENA' }];
   MedicalAidBloc.beneficiaries = Beneficiaries.fromMap({ entry: [{ resource: { id: '01', active: true, name } }] });
   jest.mocked(sendEmail).mockResolvedValueOnce({ status: 'accepted', message: null });
-  await claimFor('01');
+  await told(claimFor('01'));
   expect(sendEmail).toHaveBeenCalledWith({
     to: 'claims@kelo.example',
     subject: 'Claim: Member number 1',
@@ -88,14 +89,19 @@ test("sends a document to the mailbox for claims, with the patient's name", asyn
 });
 
 test('a claim with an unknown outcome does not block the same file for another beneficiary', async () => {
-  signedIn();
-  MedicalAidBloc.beneficiaries = Beneficiaries.fromMap({ entry: [] });
+  const begin = () => {
+    notifyMemberChange();
+    signedIn();
+    MedicalAidBloc.beneficiaries = Beneficiaries.fromMap({ entry: [] });
+  };
+  begin();
   jest
     .mocked(sendEmail)
     .mockReset()
     .mockResolvedValueOnce({ status: 'unknown', message: null })
     .mockResolvedValue({ status: 'accepted', message: null });
-  expect(await claimFor('01')).toMatchObject({ status: 'unknown' });
-  expect(await claimFor('02')).toMatchObject({ status: 'accepted' });
-  expect(await claimFor('01')).toMatchObject({ status: 'held back' });
+  expect(await claimFor('01').answer).toMatchObject({ status: 'unknown' });
+  begin();
+  expect(await told(claimFor('02'))).toMatchObject({ status: 'accepted' });
+  expect(await claimFor('01').answer).toMatchObject({ status: 'held back' });
 });

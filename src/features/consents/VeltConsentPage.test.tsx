@@ -46,7 +46,7 @@ test.each([
 test('never takes a "yes" for the withdrawal whose reply was lost', async () => {
   signedIn();
   Variables.config = Config.fromMap(edition);
-  jest.spyOn(Nav, 'push').mockResolvedValue(null);
+  jest.spyOn(Nav, 'push').mockResolvedValue(0);
   jest.mocked(revokeVeltConsent).mockResolvedValue({ status: 'unknown', message: null });
   jest.mocked(saveConsent).mockReset().mockResolvedValue({ status: 'accepted', message: null });
   const onSaved = jest.fn();

@@ -88,7 +88,10 @@ export async function repeatRefusals(): Promise<void> {
   const consents = await getUserConsents(dependantCode);
   for (const note of notes.filter(({ subject }) => consents.getUserConsent(subject) === 'active')) {
     const { subject: policy, what } = note;
-    const { status } = await submit(consent, { what, policy, isGranted: false, isWithdrawn: true, given: [] }).answer;
+    const request = submit(consent, { what, policy, isGranted: false, isWithdrawn: true, given: [] });
+    const { status } = await request.answer;
+    // She has said so before: no page tells her again.
+    await request.told();
     // Kept with its own time, from which the day counts.
     await (status === 'accepted' ? pendingRequests.remove(note) : pendingRequests.save(note));
   }

@@ -14,6 +14,7 @@ import { User } from '../../core/models/User';
 import { notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
+import { told } from '../../forms/flow/__mocks__/submitted';
 import { pendingRequests } from '../../forms/flow/pendingRequests';
 import { PickedFile } from '../../forms/wizard/PickedFile';
 import { getCurrentBeneficiaryDetails, MedicalAidBloc } from '../member';
@@ -183,7 +184,7 @@ describe('the submitted data', () => {
   test("the scheme's data replaces an answer under the same key, unless it is empty", async () => {
     post.mockResolvedValue(reply('', 500));
     const answering = answered([1, 'gender', 'Other'], [2, 'postalCode', '0184']);
-    await answering.submitData().answer;
+    await told(answering.submitData());
     const { id } = sent();
     await answering.submitData().answer;
     expect(sent()).toMatchObject({ gender: 'Female', postalCode: '0184', id: expect.stringMatching(/^42_/) });

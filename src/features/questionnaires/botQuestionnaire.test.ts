@@ -8,6 +8,7 @@ import { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
 import { stringToBase64 } from '../../core/utils';
 import { Variables } from '../../core/Variables';
+import { told } from '../../forms/flow/__mocks__/submitted';
 import { submit } from '../../forms/flow/submit';
 import { botQuestionnaire, botQuestionnaireAddress, botQuestionnaireName, reportBotResponse } from './botQuestionnaire';
 
@@ -45,7 +46,7 @@ test.each([
 describe('saving the answers of a bot', () => {
   const payload = packed([{ key: 'smoker', value: 'No' }]);
   const save = async (name: string, payload: string) =>
-    (await submit(botQuestionnaire, { name, title: '', payload, member: {} }).answer).status;
+    (await told(submit(botQuestionnaire, { name, title: '', payload, member: {} }))).status;
 
   test('sends them under the name of the questionnaire', async () => {
     post.mockResolvedValue(reply({ success: true, results: [] }));

@@ -5,6 +5,7 @@ import { SubmitAnswersResponse } from '../../clients/questionnaires/SubmitAnswer
 import { Config } from '../../core/config/Config';
 import { launchOutsideApp } from '../../core/launchOutsideApp';
 import { Nav } from '../../core/Nav';
+import { notifyMemberChange } from '../../core/session';
 import { stringToBase64 } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { RequestKind } from '../../forms/flow/RequestKind';
@@ -22,7 +23,10 @@ jest.mock('../../kit/web/WebViewPage', () => ({ WebViewPage: jest.fn(() => null)
 beforeAll(() => {
   Variables.config = Config.fromMap(appConfig);
 });
-beforeEach(() => jest.clearAllMocks());
+beforeEach(() => {
+  jest.clearAllMocks();
+  notifyMemberChange();
+});
 
 let count = 0;
 const show = async (reply: object) => {

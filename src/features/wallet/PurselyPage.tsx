@@ -36,7 +36,8 @@ async function lookUp(): Promise<{ hasJoined: boolean } | null> {
 async function agree(): Promise<void> {
   const { isUnasked } = await PurselyBloc.consent();
   const isHers = isUnasked && !asksFor(VAULT_CONSENT, '/pursely-page') && (await isPrimaryMember());
-  if (isHers) submit(walletConsent, {});
+  // She was not asked, so no page tells her.
+  if (isHers) void submit(walletConsent, {}).shown();
 }
 
 /** The wallet, or the onboarding for new members. */

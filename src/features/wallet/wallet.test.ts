@@ -5,7 +5,7 @@ import { invalidate } from '../../core/invalidate';
 import { environment } from '../../core/platform/environment';
 import { identity, notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
-import { submitted } from '../../forms/flow/__mocks__/submitted';
+import { submitted, told } from '../../forms/flow/__mocks__/submitted';
 import { transferAmounts } from './amounts';
 import { PurselyBloc } from './PurselyBloc';
 import { playerAddress } from './playerAddress';
@@ -147,7 +147,7 @@ test('an earlier transfer that arrives late never counts as the success of a sec
     if (request?.method === 'POST') throw new TypeError('Network request failed');
     return Response.json(vault(available));
   });
-  expect(await PurselyBloc.vaultToWallet(600).answer).toMatchObject({ status: 'unknown' });
+  expect(await told(PurselyBloc.vaultToWallet(600))).toMatchObject({ status: 'unknown' });
   available = 1200;
   const message = expect.stringContaining('Your transfer of R\u00A0600 seems to have worked');
   expect(await PurselyBloc.vaultToWallet(600).answer).toEqual({ status: 'held back', message });

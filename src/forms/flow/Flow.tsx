@@ -8,7 +8,6 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
-import { mayBeDone } from '../../core/models/Result';
 import { Nav, navigation, PageId } from '../../core/Nav';
 import { Observer } from '../../core/Observer';
 import { DraftNotice } from '../DraftNotice';
@@ -39,7 +38,7 @@ interface Question<A extends object> {
 }
 
 /** The last page, which shows what became of the answers. The tap that opens it sends them. */
-interface Ending<A> extends Omit<ResultProps, 'request' | 'title' | 'person' | 'asking'> {
+interface Ending<A> extends Omit<ResultProps, 'request' | 'title' | 'person' | 'answers' | 'asking'> {
   title?: string;
   person?: (answers: Partial<A>) => ResultProps['person'];
 }
@@ -62,8 +61,6 @@ export interface Flow<A extends object> {
 export class OpenFlow<A extends object> {
   readonly answers: Observer<Partial<A>>;
   readonly isRestored: boolean;
-  /** The same answers are not sent again once they are accepted. */
-  private accepted: { answers: Partial<A>; request: Submission } | null = null;
 
   constructor(
     readonly flow: Flow<A>,
@@ -97,7 +94,8 @@ export class OpenFlow<A extends object> {
   page = (name: string): ReactElement => <Step open={this} name={name} />;
 
   private sendAndShow({ person, ...words }: Ending<A>): ReactElement {
-    const props = { ...words, person: person?.(this.answers.latest), request: this.send() };
+    const { latest } = this.answers;
+    const props = { ...words, person: person?.(latest), request: this.send(), answers: () => this.answers.latest };
     return <ResultPage title={this.flow.title} {...props} />;
   }
 
@@ -108,17 +106,13 @@ export class OpenFlow<A extends object> {
     if (step) await Nav.push(`/${name}`, 'page' in step ? this.page(name) : this.sendAndShow(step));
   }
 
-  /** Sends the answers once, however often it is tapped. */
   send(): Submission {
     const { latest } = this.answers;
-    if (this.accepted?.answers === latest) return this.accepted.request;
     if (!this.flow.request) throw new Error('Nothing to send');
     const request = submit(this.flow.request, latest);
-    void request.answer.then((result) => {
-      request.isOutdated = mayBeDone(result) && this.answers.latest !== latest;
-      if (result.status !== 'accepted') return;
-      this.accepted = { answers: latest, request };
-      forgetDraft(this.draft, latest);
+    // Not before she knows: until then she may change an answer, and change it back.
+    request.isTold.listen((isTold) => {
+      if (isTold && request.result?.status === 'accepted') forgetDraft(this.draft, latest);
     });
     return request;
   }

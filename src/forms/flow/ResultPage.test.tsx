@@ -11,6 +11,9 @@ import { notifyMemberChange, people } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { Overlays } from '../../kit/prompts/overlays';
 import { showTextDialog } from '../pickers/showTextDialog';
+import { FormTextBoxWidget } from '../wizard/FormTextBoxWidget';
+import { StepPage } from '../wizard/StepPage';
+import { type Flow, FlowStart, type StepProps } from './Flow';
 import { RequestKind } from './RequestKind';
 import { ResultPage } from './ResultPage';
 import { submit } from './submit';
@@ -134,4 +137,75 @@ test('the outcome waits until an open dialog is closed', async () => {
   await fireEvent.press(screen.getByRole('button', { name: 'Enter' }));
   expect(typed).toHaveBeenCalledWith('Asthma');
   expect(await screen.findByText('Moved')).toBeTruthy();
+});
+
+interface Trip {
+  reason: string;
+}
+const book = jest.fn<Promise<Result>, [Partial<Trip>]>();
+const trip: Flow<Trip> = {
+  title: 'Travel',
+  request: new RequestKind<Partial<Trip>>('trip', book),
+  steps: { reason: { page: ReasonPage }, outcome: { accepted: () => ({ heading: 'Booked', description: '' }) } },
+};
+
+function ReasonPage({ text }: StepProps<Trip>) {
+  return (
+    <StepPage heading="Why?">
+      <FormTextBoxWidget {...text('reason')} label="Reason" />
+    </StepPage>
+  );
+}
+
+describe('a request of which she does not know the outcome', () => {
+  const type = (reason: string) => fireEvent.changeText(screen.getByLabelText('Reason'), reason);
+  const send = () => fireEvent.press(screen.getByRole('button', { name: 'Next step' }));
+  const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+  const changed = 'What you have changed since then was not sent.';
+  let request: PromiseWithResolvers<Result>;
+
+  beforeEach(async () => {
+    notifyMemberChange();
+    jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
+    request = Promise.withResolvers();
+    book.mockReset().mockReturnValueOnce(request.promise).mockResolvedValue(accepted);
+    await open();
+  });
+  afterEach(() => jest.useRealTimers());
+
+  /** Sends a trip for leisure and goes back before the answer comes. */
+  async function sendAndGoBack(): Promise<void> {
+    await act(async () => void Nav.push('/reason', <FlowStart flow={trip} />));
+    await type('Leisure');
+    await send();
+    await act(async () => Nav.close(Nav.pagesAbove('/').slice(-1)));
+  }
+
+  test.each<[string, string[], string[], boolean]>([
+    ['changed an answer just after the result has come', [], ['Business'], true],
+    ['changed an answer and changed it back', ['Business', 'Leisure'], [], false],
+  ])('its page says what was sent, after she has gone back and %s', async (_, before, after, isChanged) => {
+    await sendAndGoBack();
+    for (const reason of before) await type(reason);
+    await act(async () => request.resolve(accepted));
+    for (const reason of after) await type(reason);
+    await wait(3_000);
+    expect(screen.getByText('Booked')).toBeTruthy();
+    expect(screen.queryAllByText(changed)).toHaveLength(isChanged ? 1 : 0);
+    expect(names()).toEqual(isChanged ? ['/', '/reason', '/outcome'] : ['/', '/outcome']);
+  });
+
+  test('keeps the next one from going out, until she has read that', async () => {
+    await sendAndGoBack();
+    await act(async () => request.resolve(accepted));
+    await type('Business');
+    await send();
+    expect(screen.getByText(/^Your last request has worked/)).toBeTruthy();
+    await wait(1_000);
+    await fireEvent.press(screen.getByRole('button', { name: 'Got it' }));
+    expect(book).toHaveBeenCalledTimes(1);
+    await send();
+    expect(screen.getByText('Booked')).toBeTruthy();
+    expect(book).toHaveBeenLastCalledWith({ reason: 'Business' }, expect.anything());
+  });
 });

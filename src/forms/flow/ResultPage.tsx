@@ -1,4 +1,4 @@
-import { type ComponentProps, type ReactElement, use, useEffect, useEffectEvent, useState } from 'react';
+import { type ComponentProps, type ReactElement, use, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GO_ON_AFTERWARDS, SIGN_IN_AGAIN } from '../../core/http/errorMessage';
 import { injected } from '../../core/injected';
@@ -15,6 +15,7 @@ import { SupportLink } from '../../kit/prompts/SupportLink';
 import { Text } from '../../kit/Text';
 import { untilUserIdle } from '../../kit/untilUserIdle';
 import { useDelayedSpinner } from '../../kit/useDelayedSpinner';
+import { fingerprint } from './fingerprint';
 import type { Submission } from './Submission';
 
 /**
@@ -48,6 +49,8 @@ export interface ResultProps {
   unknown?: { whether: string; advice: string };
   /** Where "back" leads after sending: of several names, the first open page. By default the first page. */
   backTo?: OpenName | readonly OpenName[];
+  /** Her answers as they are by now, if she can change them on the pages below. */
+  answers?: () => object;
   /** The ids of the pages that asked. A new page for the same request takes them over. */
   asking?: string[];
   /** Sends the answers again, if they can't be found on a page below. */
@@ -65,11 +68,14 @@ function useResult(props: ResultProps & { asking: string[] }): Result | null {
   const id = use(PageId);
   const [answered, setAnswered] = useState(request.result && request);
   const result = answered === request ? request.result : null;
+  const [{ promise: closed, resolve: close }] = useState(() => Promise.withResolvers<null>());
+  useEffect(() => () => close(null), [close]);
   const follow = useEffectEvent((request: Submission) => {
     const name = openPage(id)?.name ?? '/page';
     const show = async () => {
       if (!Nav.isOnTop(id)) await untilUserIdle();
-      if (request.page !== id || Nav.isOnTop(id)) return;
+      if (request.page !== id) return;
+      if (Nav.isOnTop(id)) return request.shown(closed);
       Nav.close(id);
       void Nav.push(name, <ResultPage {...props} />);
     };
@@ -80,12 +86,6 @@ function useResult(props: ResultProps & { asking: string[] }): Result | null {
     request.documents.listen((documents) => isMissing(documents) && void show());
   });
   useEffect(() => follow(request), [request]);
-  useEffect(() => {
-    if (!result || !Nav.isOnTop(id)) return;
-    const { promise: closed, resolve } = Promise.withResolvers<null>();
-    void request.told(closed);
-    return () => resolve(null);
-  }, [result, request, id]);
   return result;
 }
 
@@ -94,13 +94,19 @@ const isMissing = (documents: Result | 'sending' | null): documents is Result =>
 
 /** The last page of a flow: what became of the request. A refusal leads back to the answers. */
 export function ResultPage(props: ResultProps) {
-  const { title, accepted, report, refused = notSubmitted, unknown = NOT_KNOWN, backTo = '/', again } = props;
+  const { title, accepted, report, refused = notSubmitted, unknown = NOT_KNOWN, backTo = '/', answers, again } = props;
   const [request, setRequest] = useState(props.request);
   const { close } = usePage();
   const id = use(PageId);
   const [asking] = useState(() => props.asking ?? Nav.pagesAbove(backTo, { below: id }));
   const result = useResult({ ...props, request, asking });
-  const isOver = result !== null && mayBeDone(result) && !request.isOutdated;
+  const isDone = result !== null && mayBeDone(result);
+  // Asked when she reads it: until then she may have changed an answer, and changed it back.
+  const isOutdated = useMemo(
+    () => isDone && answers !== undefined && fingerprint(answers()) !== request.sent,
+    [isDone, answers, request],
+  );
+  const isOver = isDone && !isOutdated;
   // Closes the pages that asked, so that "back" doesn't lead to them. They stay open if answers were changed since.
   useEffect(() => {
     if (isOver) Nav.close(asking);
@@ -117,7 +123,7 @@ export function ResultPage(props: ResultProps) {
   const document = status === 'accepted' && data !== null && report?.(data);
   if (document) return document;
   const { login, tryAgain } = getString();
-  const retry = again && !mayBeDone(result) && (() => setRequest(again()));
+  const retry = again && !isDone && (() => setRequest(again()));
   const button = retry ? { label: tryAgain, onPress: retry } : { label: 'Got it', onPress: () => close() };
   const contents: Record<Result['status'], () => Partial<ComponentProps<typeof OutcomePage>>> = {
     accepted: () => ({ asset: 'assets/images/icon_approved_bg.png', ...accepted(message, data) }),
@@ -133,15 +139,19 @@ export function ResultPage(props: ResultProps) {
       onPress: () => void (retry ? injected.signInAgain().then(retry) : injected.signInAgain(id)),
     }),
   };
-  const page = { title, asset: 'question_mark', heading: '', description: '', ...button };
+  const page = { title, asset: 'question_mark', heading: '', description: '', ...button, ...contents[status]() };
+  const goOn = () => {
+    void request.told();
+    page.onPress();
+  };
   return (
-    <OutcomePage {...page} person={props.person} {...contents[status]()}>
+    <OutcomePage person={props.person} {...page} onPress={goOn}>
       {notes.map((note) => (
         <Text key={note} style={styles.words}>
           {note}
         </Text>
       ))}
-      {request.isOutdated && <Text style={styles.words}>What you have changed since then was not sent.</Text>}
+      {isOutdated && <Text style={styles.words}>What you have changed since then was not sent.</Text>}
       {status === 'accepted' && <Documents request={request} />}
     </OutcomePage>
   );

@@ -7,6 +7,7 @@ import { kv } from '../../core/platform/kv';
 import { notifyMemberChange, people } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { PickedFile } from '../wizard/PickedFile';
+import { submitted } from './__mocks__/submitted';
 import { pendingRequests } from './pendingRequests';
 import { RequestKind } from './RequestKind';
 import { submit } from './submit';
@@ -74,7 +75,7 @@ const wentOut = [expect.stringMatching(/^This went out at \d\d:\d\d\. It was not
 const mayHaveWorked = [expect.stringMatching(/^Your first try may have worked: it went out at \d\d:\d\d\.$/)];
 const heldBack = (words: string) => ({ status: 'held back', message: expect.stringContaining(words) });
 
-/** What she is told of a request, if an earlier one for "Amo" got no answer. She may have heard so already. */
+/** What she is told of a request, if an earlier one for "Amo" got no answer. If she has not heard so, that was in an earlier run. */
 type Case = [
   earlier: 'none' | 'told' | 'not told',
   now: string,
@@ -100,7 +101,7 @@ test.each<Case>([
   const [earlier, now, record, answer, recordThen, told] = row;
   send.mockResolvedValueOnce(unknown);
   if (earlier === 'told') await add('Amo');
-  if (earlier === 'not told') await ask('Amo').answer;
+  if (earlier === 'not told') await ask('Amo').answer.then(restart);
   list = [record];
   send.mockReset().mockImplementation(async () => {
     list = [recordThen];
@@ -108,6 +109,30 @@ test.each<Case>([
   });
   expect(await add(now)).toEqual(told);
   expect(send).toHaveBeenCalledTimes(answer === 'not sent' ? 0 : 1);
+});
+
+test('nothing more about the same thing goes out until she has read what became of the last request', async () => {
+  send.mockResolvedValue(accepted);
+  const first = ask('Amo', undefined, true);
+  await first.answer;
+  await first.shown(Promise.resolve(null));
+  expect(ask('Amo', undefined, true)).toBe(first);
+  expect(first.result).toEqual({ ...accepted, notes: wentOut });
+  const next = ask('Thabo');
+  expect(await next.answer).toEqual(heldBack('Your request to add Amo has worked: it went out at'));
+  expect(send).toHaveBeenCalledTimes(1);
+  await next.told();
+  expect(await add('Amo', undefined, true)).toEqual(accepted);
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
+test('a request that was accepted as the app was closed is told before the next one goes out', async () => {
+  send.mockResolvedValue(accepted);
+  await ask('Amo', undefined, true).answer;
+  restart();
+  expect(await add('Amo', undefined, true)).toEqual(heldBack('Your request to add Amo seems to have worked'));
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(await add('Amo', undefined, true)).toEqual(accepted);
 });
 
 test('nothing goes out while the record of an earlier request cannot be read', async () => {
@@ -200,7 +225,7 @@ test.each<[string, Result, Promise<unknown>, string[]]>([
   send.mockResolvedValue(result);
   const request = ask('Amo');
   await request.answer;
-  void request.told(closed);
+  void request.shown(closed);
   await new Promise((rest) => setTimeout(rest, 50));
   restart();
   expect(await untold()).toEqual(words.map((start) => expect.stringContaining(start)));
@@ -304,10 +329,7 @@ test('a refusal of the second try does not forget the documents that the first m
   const ask = async (result: Result) => {
     const send = async () => result;
     const papers = { page: () => '/family-documents' as never, upload: async () => accepted };
-    await submit(
-      new RequestKind('dependant', (_, request) => request.send({ what: 'request to add Amo', call: send }, papers)),
-      {},
-    ).answer;
+    await submitted((request) => request.send({ what: 'request to add Amo', call: send }, papers));
   };
   await ask(unknown);
   await ask(refused);

@@ -64,17 +64,18 @@ async function readBefore<R>(known: Promise<R | null> | undefined, read: () => P
   return value === null ? null : new Reading({ value });
 }
 
-/** The same request if it was sent before, else the latest about the same thing. */
-async function earlierThan({ kind, subject, id }: PendingRequest): Promise<PendingRequest | null> {
-  const requests = await pendingRequests.unknown(kind, subject);
-  return requests.find((request) => request.id === id) ?? requests.at(-1) ?? null;
-}
+const notAgain = ({ time }: PendingRequest) => `This went out ${time}. It was not sent again.`;
+
+const ON_ITS_WAY =
+  'This was not sent, as your last request was still on its way. We will tell you what became of that one.';
 
 /**
  * Something that the member has asked for, from the tap that sends it until she knows what became of it. Only `submit`
  * makes one: a page can show it, but not send it again.
  */
 export class Submission {
+  /** In milliseconds since 1970. */
+  private readonly sentAt = Date.now();
   /** Null while it is on its way. */
   result: Result | null = null;
   /** Never rejects. After a sign-out it never settles. */
@@ -85,10 +86,12 @@ export class Submission {
   sendDocuments: (() => Promise<void>) | null = null;
   /** The id of the page that shows the result. If several could, it is the one that was opened last. */
   page = '';
-  /** Her answers have changed since it went out. */
-  isOutdated = false;
+  /** True once the request is over: she knows what became of it. Until then nothing else about the same thing goes out. */
+  readonly isTold = new Observer(false);
   /** What the phone has stored about it. */
   private readonly written = new Map<string, PendingRequest>();
+  /** The request that held this one back. */
+  private earlier: Submission | null = null;
 
   /** `subject` and `sent` are fingerprints: of what it is about, and of everything that it sends. */
   constructor(
@@ -120,12 +123,12 @@ export class Submission {
       now !== null && before !== null && isMade(now.value as R, asked as A, before.value as R);
 
     const entry = change.what === undefined ? null : this.entryFor(change);
-    const earlier = entry && !change.isHarmless ? await earlierThan(entry) : null;
+    const earlier = entry && !change.isHarmless ? await this.earlierThan(entry) : null;
     const before = earlier ? await readRecord() : await readBefore(change.before, readRecord);
     const isSecondTry = earlier !== null && earlier.id === entry?.id;
     // The back end recognises a second try by its key.
     if (earlier && !(isSecondTry && change.id)) {
-      const hasWorked = await shows(before, earlier.asked, earlier.before);
+      const hasWorked = earlier.status === 'accepted' || (await shows(before, earlier.asked, earlier.before));
       const news = this.newsOf(earlier, hasWorked, change.isRepeatable);
       if (news) return news;
     }
@@ -177,15 +180,54 @@ export class Submission {
 
   /** What became of it, for a member who has gone on to other pages. */
   get words(): string {
-    return [...this.written.values()].map(({ words }) => words).join('\n\n');
+    const unnamed = Object.assign(this.entryFor({ what: 'last request' }), this.result);
+    const entries = this.written.size > 0 ? [...this.written.values()] : [unnamed];
+    return entries.map(({ words }) => words).join('\n\n');
   }
 
-  /** Call this when a page shows the result. If she closes it unread, the next home tells her. */
-  async told(closed: Promise<unknown> = Promise.resolve()): Promise<void> {
-    if (!(await hasRead(closed))) return;
+  /**
+   * Call this when a page shows the result. If she closes it unread, the next request about the same thing tells her, or the
+   * next home.
+   */
+  async shown(closed: Promise<unknown> = Promise.resolve()): Promise<void> {
+    await this.answer;
+    if (await hasRead(closed)) await this.told();
+  }
+
+  /** She has read the result. What she sends from now on is her decision. */
+  async told(): Promise<void> {
+    this.isTold.setValue(true);
     const entries = [...this.written.values()];
     const isOver = entries.every(({ status }) => status === 'accepted');
-    await Promise.all(entries.map((entry) => (isOver ? pendingRequests.remove(entry) : pendingRequests.tell(entry))));
+    const forget = isOver ? pendingRequests.remove : pendingRequests.tell;
+    await Promise.all([this.earlier?.told(), ...entries.map((entry) => forget(entry))]);
+  }
+
+  /** She asks for the same again, before she knows what became of it. */
+  repeat(): this {
+    if (!this.result || !mayBeDone(this.result)) return this;
+    const notes = new Set(this.result.notes).add(notAgain(this.entryFor({})));
+    this.result = { ...this.result, notes: [...notes] };
+    return this;
+  }
+
+  /** In place of sending this one, its page tells her of an earlier request. */
+  async giveWayTo(earlier: Submission): Promise<Result> {
+    if (!earlier.result) return { status: 'held back', message: ON_ITS_WAY };
+    this.earlier = earlier;
+    earlier.page = '';
+    return { status: 'held back', message: earlier.words };
+  }
+
+  /** The same request if it was sent before, else the latest about the same thing. */
+  private async earlierThan({ kind, subject, id }: PendingRequest): Promise<PendingRequest | null> {
+    // Of an accepted one she may not know: the app was closed before she had read it, or it was sent in another tab.
+    const isNews = ({ id, status, isTold }: PendingRequest) =>
+      status === 'accepted' && !isTold && !this.written.has(id);
+    const requests = (await pendingRequests.all()).filter(
+      (one) => one.kind === kind && one.subject === subject && (one.status === 'unknown' || isNews(one)),
+    );
+    return requests.find((request) => request.id === id) ?? requests.at(-1) ?? null;
   }
 
   private entryFor({ what = '', subject, id, page, asked, isPart }: Described): PendingRequest {
@@ -197,7 +239,7 @@ export class Submission {
       subject: about,
       what,
       status: 'unknown',
-      sentAt: Date.now(),
+      sentAt: this.sentAt,
       // Only compared where a record can show that it has worked.
       sent: asked === undefined ? null : sent,
       asked,
@@ -227,8 +269,7 @@ export class Submission {
     if (!hasWorked && isTold) return null;
     void this.write(earlier, hasWorked ? { status: 'accepted' } : {});
     if (!hasWorked) return { status: 'held back', message: words };
-    if (sent === this.sent && isRecent && !isRepeatable)
-      return { ...accepted, notes: [`This went out ${time}. It was not sent again.`] };
+    if (sent === this.sent && isRecent && !isRepeatable) return { ...accepted, notes: [notAgain(earlier)] };
     const message = `Your ${what} seems to have worked: it went out ${time}. If you still want this one, please send it again.`;
     return { status: 'held back', message };
   }

@@ -13,6 +13,6 @@ export async function showRefusal(request: Submission, title: string, isLeft: bo
   // After other pages it isn't clear which request is meant.
   const message = (isLeft && request.words) || result.message;
   const isRead = AlertPage.showRefusal(title, { ...result, message }, getString().tryAgainContactSupport);
-  void request.told(isRead);
+  void request.shown(isRead);
   return isRead;
 }

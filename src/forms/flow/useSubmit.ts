@@ -42,7 +42,7 @@ export function useSubmit<A extends object>(kind: RequestKind<A>, words: Words =
     if (result.status === 'accepted') {
       const isLeft = accepted !== undefined && !Nav.isOnTop(id);
       const confirmed = isLeft ? AlertPage.show('Success', accepted, [getString().ok]) : undefined;
-      void request.told(confirmed);
+      void request.shown(confirmed);
       await confirmed;
       return result;
     }

@@ -86,7 +86,7 @@ async function upload(documents: readonly PickedFile[], reference: string): Prom
   const request = submit(stayDocuments, { documents, args: { reference } });
   const result = await request.answer;
   // The page of the stay shows the result.
-  void request.told();
+  void request.shown();
   return result;
 }
 

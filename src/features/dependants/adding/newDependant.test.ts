@@ -3,6 +3,7 @@ import { TownInfo } from '../../../clients/administrator/membership/VeltLocation
 import type { Day } from '../../../core/days';
 import { reply } from '../../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../../core/http/http';
+import { told } from '../../../forms/flow/__mocks__/submitted';
 import { OpenFlow } from '../../../forms/flow/Flow';
 import { PickedFile } from '../../../forms/wizard/PickedFile';
 import { displayName } from '../../member';
@@ -104,7 +105,7 @@ describe.each<[Relationship, proofs: string[], expected: string[], type: string,
   test('asks for and sends only what belongs to the relationship', async () => {
     expect(getExpectedDocuments(relationshipType).required).toEqual(expected);
     const added = new OpenFlow(AddRemoveDependantBloc, { ...everything(), relationshipType });
-    expect(await added.send().answer).toMatchObject({ status: 'accepted', message: 'R1' });
+    expect(await told(added.send())).toMatchObject({ status: 'accepted', message: 'R1' });
 
     const [sent, uploaded] = post.mock.calls.map(([, , request]) => JSON.parse(String(request?.body)));
     const [{ resource: patient }, { resource: condition }, { resource: cover }] = sent.entry;
@@ -138,7 +139,7 @@ test('asks for a doctor only if the plan wants one', () => {
 test('uploads nothing after a refusal, and keeps every answer', async () => {
   const added = new OpenFlow(AddRemoveDependantBloc, everything());
   post.mockResolvedValue(reply({ Response: { status: 422, stackTrace: 'Known already' } }));
-  expect(await added.send().answer).toEqual({ status: 'refused', message: 'Known already' });
+  expect(await told(added.send())).toEqual({ status: 'refused', message: 'Known already' });
   expect(post).toHaveBeenCalledTimes(1);
   expect(added.answers.latest).toEqual(everything());
 });
@@ -155,7 +156,7 @@ test('does not mistake one twin for the other after a lost answer, and does not 
     arrive('THANDO');
     throw new CallFailure('timed out');
   });
-  expect(await added.send().answer).toMatchObject({ status: 'unknown' });
+  expect(await told(added.send())).toMatchObject({ status: 'unknown' });
   expect(post).toHaveBeenCalledTimes(1);
   arrive('THANDO', 'ZINHLE');
   expect(await added.send().answer).toMatchObject({ status: 'accepted' });

@@ -3,7 +3,7 @@ import type { Day } from '../../../core/days';
 import { reply } from '../../../core/http/__mocks__/reply';
 import { httpGet, httpPost } from '../../../core/http/http';
 import { configuration } from '../../../core/Variables';
-import { submitted } from '../../../forms/flow/__mocks__/submitted';
+import { asked, submitted } from '../../../forms/flow/__mocks__/submitted';
 import { PickedFile } from '../../../forms/wizard/PickedFile';
 import { getDates, submitRemoval } from './submitRemoval';
 
@@ -68,11 +68,11 @@ test.each([
   expect(fields).toMatchObject({ to: 'family@kelo.example', ...(fileName && { fileName }) });
 });
 
-test('holds back a second e-mail while the outcome of the first is unknown', async () => {
+test('sends no second e-mail before she knows that the outcome of the first is unknown', async () => {
   Object.assign(configuration(), { removeDependantViaEmail: true });
   post.mockResolvedValue(reply('', 502));
-  const send = () => submitted((request) => submitRemoval({ ...removal, terminationReason: 'Other reason' }, request));
-  expect(await send()).toMatchObject({ status: 'unknown' });
-  expect(await send()).toMatchObject({ status: 'held back' });
+  const send = () => asked((request) => submitRemoval({ ...removal, terminationReason: 'Other reason' }, request));
+  expect(await send().answer).toMatchObject({ status: 'unknown' });
+  expect(await send().answer).toMatchObject({ status: 'unknown' });
   expect(post).toHaveBeenCalledTimes(1);
 });

@@ -65,7 +65,7 @@ function Ending({ request, onRetry, onDone }: EndingProps) {
   const [result, setResult] = useState<Result | null>(null);
   useEffect(() => void request.answer.then(setResult), [request]);
   useEffect(() => {
-    if (result && result.status !== 'signed out') void request.told();
+    if (result && result.status !== 'signed out') void request.shown();
   }, [request, result]);
   if (!result) return <Loader />;
   const { status, message } = result;

@@ -41,7 +41,7 @@ export async function captureValue(type: IndicationType, begun: Typed = {}): Pro
   const isLeft = request.result === null;
   const { status, data = null } = await request.answer;
   if (status === 'accepted') {
-    void request.told();
+    void request.shown();
     return data;
   }
   if (status !== 'signed out' && !isLeft) return null;

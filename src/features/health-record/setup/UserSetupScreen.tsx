@@ -115,7 +115,7 @@ function useMeasures(onStored: () => void) {
     if (result.status === 'accepted') onStored();
     else if (result.status === 'signed out' || isLeft) return showRefusal(request, steps[0].heading, isLeft);
     else setError(result.status === 'unknown' ? NO_ANSWER : result.message);
-    void request.told();
+    void request.shown();
   };
   return { typed, setTyped, error, isSending, send };
 }

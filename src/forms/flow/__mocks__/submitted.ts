@@ -3,6 +3,14 @@ import { RequestKind } from '../RequestKind';
 import type { Submission } from '../Submission';
 import { submit } from '../submit';
 
-/** Sends a feature's request as a tap would, and resolves to its result. */
-export const submitted = (send: (request: Submission) => Promise<Result>, kind = 'test'): Promise<Result> =>
-  submit(new RequestKind(kind, (_, request) => send(request)), {}).answer;
+/** The result, once the member has read it. */
+export async function told(request: Submission): Promise<Result> {
+  await request.shown();
+  return request.answer;
+}
+
+/** Sends a feature's request as a tap would. */
+export const asked = (send: (request: Submission) => Promise<Result>, kind = 'test'): Submission =>
+  submit(new RequestKind(kind, (_, request) => send(request)), {});
+
+export const submitted = (...request: Parameters<typeof asked>): Promise<Result> => told(asked(...request));
