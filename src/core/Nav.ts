@@ -1,5 +1,5 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
-import { type ComponentType, createContext, type ReactElement, useContext, useMemo } from 'react';
+import { type ComponentType, createContext, type ReactElement, useContext, useEffect, useMemo } from 'react';
 import { injected } from './injected';
 import { LogUtils } from './log/LogUtils';
 import type { Routes } from './Routes';
@@ -30,6 +30,8 @@ interface OpenPage {
   readonly tapped: string | null;
   readonly settle: (result: unknown) => void;
   result: unknown;
+  /** The opening of a flow that it belongs to. */
+  flow: object | null;
 }
 
 /** The one screen of the navigator. Its params must be strings; everything else is kept in `pages`. */
@@ -136,7 +138,7 @@ const push: Push = (path: string, child: ReactElement | null = null, tapped: str
     // Log no arguments: they may be private, such as the name of a doctor.
     void LogUtils.log('nav', given);
     const route = newRoute(name);
-    pages.set(route.params.id, { name, args: getParams(path), child, tapped, settle, result: null });
+    pages.set(route.params.id, { name, args: getParams(path), child, tapped, settle, result: null, flow: null });
     show([...openRoutes(), route]);
   };
   if (child || ready.has(name)) open();
@@ -266,6 +268,14 @@ export const pageInView = (): string | undefined =>
   navigation.isReady() ? navigation.getCurrentRoute()?.key : undefined;
 
 export const PageId = createContext('');
+
+/** Makes this page a part of a flow. When another one ends above it, it stays open. */
+export function usePartOf(flow: object): void {
+  const page = pages.get(useContext(PageId));
+  useEffect(() => {
+    if (page) page.flow = flow;
+  }, [page, flow]);
+}
 
 interface ThisPage<R> {
   args: Args;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { StepDetail } from '../../clients/product/questionnaires/QuestionnaireDetails';
-import { Nav } from '../../core/Nav';
+import { Nav, usePartOf } from '../../core/Nav';
 import { getColor, mediumText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { BlocksPage } from '../../forms/wizard/BlocksPage';
@@ -27,6 +27,7 @@ export function QuestionnaireStep({ step, ...props }: Props) {
 function Step({ bloc, step, stepNumber = 1, fromPHROnboarding }: Props & { step: StepDetail }) {
   const { wizardWidget: asked, nextStep } = step;
   const title = bloc.details.title ?? '';
+  usePartOf(bloc);
   const [first] = useState(() => bloc.getData(step));
   // A text to read needs no answer, even if it is marked as required.
   const [isValid, setIsValid] = useState(!asked.required || asked.type === 'long-text-widget' || first !== null);

@@ -8,7 +8,7 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
-import { Nav, navigation, PageId } from '../../core/Nav';
+import { Nav, navigation, PageId, usePartOf } from '../../core/Nav';
 import { Observer } from '../../core/Observer';
 import { DraftNotice } from '../DraftNotice';
 import { forgetDraft, saveDraft, savedDraft } from '../drafts';
@@ -157,6 +157,7 @@ function useAnswers<A extends object>({ answers }: OpenFlow<A>): Partial<A> {
 }
 
 function Step<A extends object>({ open, name, notice }: StepInProps<A>) {
+  usePartOf(open);
   const answers = useAnswers(open);
   const { title, steps, header, isOpenEnded } = open.flow;
   const { page: Page, isComplete } = steps[name] as Question<A>;

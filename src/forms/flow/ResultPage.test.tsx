@@ -208,4 +208,14 @@ describe('a request of which she does not know the outcome', () => {
     expect(screen.getByText('Booked')).toBeTruthy();
     expect(book).toHaveBeenLastCalledWith({ reason: 'Business' }, expect.anything());
   });
+
+  test('closes no page of another opening below it', async () => {
+    await act(async () => void Nav.push('/reason', <FlowStart flow={trip} />));
+    await act(async () => void Nav.push('/list', <Text>list</Text>));
+    await act(async () => void Nav.push('/reason', <FlowStart flow={trip} />));
+    await send();
+    await act(async () => request.resolve(accepted));
+    expect(screen.getByText('Booked')).toBeTruthy();
+    expect(names()).toEqual(['/', '/reason', '/outcome']);
+  });
 });
