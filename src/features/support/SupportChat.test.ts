@@ -40,9 +40,12 @@ const news = (entries: [string, string][], Success?: string) => {
 
 const settle = () => jest.advanceTimersByTimeAsync(0);
 const shown = () => SupportChat.instance.messagesObserver.latest.map(({ text, id }) => [text, id]);
-/** A stored message: without one the chat doesn't ask for news. */
+/** A stored message. Before the first one the chat doesn't ask for news. */
 const hello = ['Hello', 'C-0'];
-const writeBefore = () => SecureData.saveData('chats', '[{"text":"Hello","id":"C-0","tags":["gen"]}]');
+async function writeBefore(chats = '[{"text":"Hello","id":"C-0","tags":["gen"]}]'): Promise<void> {
+  await SecureData.saveData('chatQueue', 'hers');
+  await SecureData.saveData('chats', chats);
+}
 const stored = async () =>
   (await messagesFromJson((await SecureData.getData('chats')) ?? '[]')).map(({ text }) => text);
 
@@ -91,7 +94,7 @@ test('a message is still unknown after a restart while sending', async () => {
 
 test('keeps only the last hundred messages', async () => {
   const old = Array.from({ length: 100 }, (_, index) => ({ text: `${index}`, tags: ['gen'], inComing: 'true' }));
-  await SecureData.saveData('chats', JSON.stringify([...old, { text: 7 }]));
+  await writeBefore(JSON.stringify([...old, { text: 7 }]));
   gateway.getMessages.mockResolvedValueOnce(
     news([
       ['Chat_ID', 'C-1'],
@@ -176,16 +179,34 @@ test('never shows what support has written to the previous member of the phone',
   // The gateway keeps it by phone, and hands it out once.
   const queue = [news([['IM', 'Here is your statement']])];
   gateway.getMessages.mockImplementation(async () => queue.shift() ?? news([]));
-  const chat = SupportChat.instance;
-  await chat.getMessages();
-  gateway.createMessage.mockRejectedValueOnce(new CallFailure('unreadable'));
-  await chat.newMessageCallback(null, 'Hello');
+  const again = async () => {
+    for (const message of SupportChat.instance.messagesObserver.latest) SupportChat.instance.sendAgain(message);
+    await settle();
+  };
+  await SupportChat.instance.getMessages();
+  // Nothing goes out before the queue is known to be empty.
+  gateway.getMessages.mockRejectedValueOnce(new CallFailure('no connection'));
+  await SupportChat.instance.newMessageCallback(null, 'Hello');
   await settle();
-  await chat.getMessages();
-  expect([shown(), chat.hasNewMessages]).toEqual([[['Hello', IN_DOUBT]], false]);
+  gateway.getMessages.mockResolvedValueOnce(news([], 'false'));
+  await again();
+  expect(shown()).toEqual([['Hello', null]]);
 
+  // She closes the app while the queue is being emptied.
+  gateway.getMessages.mockReturnValueOnce(new Promise(() => {}));
+  await again();
+  SupportChat.forget();
+  await SupportChat.instance.getMessages();
+  expect(shown()).toEqual([['Hello', IN_DOUBT]]);
+
+  gateway.createMessage.mockRejectedValueOnce(new CallFailure('unreadable'));
+  await again();
+  await SupportChat.instance.getMessages();
+  expect([shown(), SupportChat.instance.hasNewMessages]).toEqual([[['Hello', IN_DOUBT]], false]);
+
+  SupportChat.forget();
   queue.push(news([['IM', 'Good day']]));
-  await chat.getMessages();
+  await SupportChat.instance.getMessages();
   expect(shown().map(([text]) => text)).toEqual(['Hello', 'Good day']);
 });
 

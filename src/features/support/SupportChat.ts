@@ -23,12 +23,16 @@ export const newsObserver = new Observer(false);
 
 const CHATS = 'chats';
 const FILES = 'chatFiles';
+/** Stored once what waits at the gateway is for this member. */
+const QUEUE = 'chatQueue';
 const MOST = 100;
 /** Stands in for the conversation's id when the gateway accepted a message without one. */
 const TAKEN = 'taken';
 /** The gateway announces a file some seconds before it can be downloaded. */
 const FILE_PAUSE = 10_000;
 const ASK_EVERY = 5_000;
+
+const isRefused = ({ flags }: ApiResponse): boolean => flags.some((flag) => flag?.toLowerCase() === 'false');
 
 const isFile = ({ value }: Entry): boolean => value?.includes('IM_FILEUPLOAD') ?? false;
 
@@ -66,6 +70,7 @@ export class SupportChat implements Conversation {
   private allMessages: readonly Message[] = [];
   /** The gateway keeps messages by phone, not by member: those that wait before her first one are for somebody else. */
   private isQueueHers = false;
+  private emptying: Promise<boolean> | null = null;
   /** Files that are still to be downloaded. */
   private files: readonly Entry[] = [];
   private fileTimer: ReturnType<typeof setTimeout> | undefined;
@@ -175,17 +180,27 @@ export class SupportChat implements Conversation {
     const file = hasFile ? await nullOnError('chat_file', () => fileOf(message)) : null;
     if (hasFile && !file) return null;
     if ((await forMember(connectivity.isOffline)) || !(await this.auth())) return null;
-    // The gateway hands out each message once, so this drops those for a previous member.
-    if (!this.isQueueHers) await nullOnError('quorvel_get_messages', QuorvelAPI.getMessages);
-    this.isQueueHers = true;
+    // Two first messages wait for the same request: a second one could drop the answer to the first.
+    this.emptying ??= this.emptyQueue();
+    if (!(await this.emptying)) return null;
     const department = tags[0] ?? null;
     const reply = file
       ? await nullOnError('send_file', () => QuorvelAPI.sendFile(file, department))
       : await nullOnError('quorvel_api_create_message', () => QuorvelAPI.createMessage(text ?? '', department));
     if (!reply) return IN_DOUBT;
-    if (reply.flags.some((flag) => flag?.toLowerCase() === 'false')) return null;
+    if (isRefused(reply)) return null;
     this.chatId = reply.chatId ?? this.chatId;
     return this.chatId ?? TAKEN;
+  }
+
+  /** Drops what waits for a previous member: the gateway hands out each message once. Returns whether that has worked. */
+  private async emptyQueue(): Promise<boolean> {
+    if (this.isQueueHers) return true;
+    const reply = await nullOnError('quorvel_get_messages', QuorvelAPI.getMessages);
+    this.isQueueHers = reply !== null && !isRefused(reply);
+    if (this.isQueueHers) await this.keep(QUEUE, 'hers');
+    else this.emptying = null;
+    return this.isQueueHers;
   }
 
   private append(content: Partial<Message>): Message {
@@ -229,10 +244,10 @@ export class SupportChat implements Conversation {
   private async load(): Promise<void> {
     // The stored messages are those of whoever signed in last.
     if (!Variables.primaryUser) return;
-    const [chats, files] = await Promise.all([SecureData.getData(CHATS), SecureData.getData(FILES)]);
+    const [chats, files, queue] = await Promise.all([CHATS, FILES, QUEUE].map(SecureData.getData));
     if (files) this.files = (await nullOnError(FILES, () => recordsFromJson(Entry, files))) ?? [];
     if (chats) this.show((await nullOnError(CHATS, () => messagesFromJson(chats))) ?? []);
-    this.isQueueHers = this.allMessages.some(({ id, inComing }) => id || inComing);
+    this.isQueueHers = queue === 'hers';
   }
 
   /** Downloads the announced files. Failed ones stay in the list, and `getMessages` tries them again. */
