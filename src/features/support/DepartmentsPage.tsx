@@ -44,7 +44,7 @@ const loadDepartments = () => SupportChat.instance.getDepartments();
 
 function Departments() {
   const { close } = usePage();
-  const [departments, tryAgain] = useLoaded(loadDepartments, null, 'fresh');
+  const [departments, tryAgain] = useLoaded(loadDepartments, null, 'once');
   const [chosen, setChosen] = useState(-1);
   const text = getString();
   if (typeof departments === 'string') {

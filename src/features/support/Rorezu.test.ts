@@ -4,13 +4,16 @@ import { WebSocketAPI } from '../../clients/messaging/WebSocketAPI';
 import { Config } from '../../core/config/Config';
 import { Api } from '../../core/http/Api';
 import { CallFailure } from '../../core/http/http';
+import type { DependantCode } from '../../core/memberNumber';
 import { User } from '../../core/models/User';
 import type { Observer } from '../../core/Observer';
-import { notifyMemberChange } from '../../core/session';
+import { identity, notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
+import { identify } from '../member';
 import { Rorezu } from './Rorezu';
 
 jest.mock('../../clients/messaging/rorezu');
+jest.mock('../member', () => ({ ...jest.requireActual('../member'), identify: jest.fn(async () => null) }));
 
 /** The stubbed server end of the socket. */
 const platform = {
@@ -65,6 +68,24 @@ test('sends texts only after registering, also after a reconnect', async () => {
   platform.say({ Action: 'registered', ConversationId: 'c-1' });
   await pause(1);
   expect(actions()).toEqual(['Register', 'two', 'request-agent']);
+});
+
+test('the agent learns her dependant code as soon as it is known, and every field once', async () => {
+  const asked = Promise.withResolvers<DependantCode | null>();
+  jest.mocked(identify).mockReturnValueOnce(asked.promise);
+  Rorezu.instance;
+  platform.say({ Action: 'registered', ConversationId: 'c-1' });
+  await pause(12);
+  identity.dependantCode = '01';
+  asked.resolve('01');
+  await pause(0);
+  platform.connect();
+  await pause(2);
+  platform.say({ Action: 'registered', ConversationId: 'c-1' });
+  await pause(1);
+  const names = platform.heard.flatMap(({ fieldName }) => fieldName ?? []);
+  expect(names).toEqual([...new Set(names)]);
+  expect(platform.heard.filter(({ fieldName }) => fieldName === 'DependantCode')).toMatchObject([{ value: '01' }]);
 });
 
 test('marks a text as not sent after a timeout, and can retry it', async () => {

@@ -11,7 +11,7 @@ import { type KeyMap, own } from '../../core/records';
 import { onMemberChange } from '../../core/session';
 import { uuid, waitAtMost } from '../../core/utils';
 import { configuration, Variables } from '../../core/Variables';
-import { MedicalAidBloc } from '../member';
+import { identify, MedicalAidBloc } from '../member';
 import { withAttachment } from './attachments';
 import type { Conversation } from './Conversation';
 import { Message } from './Message';
@@ -56,13 +56,13 @@ function introduction(): Partial<RorezuData> {
   };
 }
 
-/** The member's details for the agent. Unknown device details are left out. */
+/** The member's details for the agent. Without her dependant code and details of the device while they are unknown. */
 function memberFields(): [name: string, value: unknown][] {
   const { primaryUser: user, appVersion, appBuild, deviceData } = Variables;
   if (!user) return [];
   const fields: [string, unknown][] = [
     ['MemberNumber', user.memberNumber],
-    ['DependantCode', MedicalAidBloc.beneficiaryNumber],
+    ['DependantCode', MedicalAidBloc.beneficiaryNumber ?? undefined],
     ['DisplayName', `${user.firstName ?? ''} ${user.lastName ?? ''}`.trim()],
     ['LastName', user.lastName ?? user.username],
     [`${configuration().appName}AppVersion`, `v${appVersion}.${appBuild}`],
@@ -95,7 +95,8 @@ export class Rorezu implements Conversation {
   private conversationId: string | null = null;
   private readonly conversation = Promise.withResolvers<void>();
   private isRegistered = false;
-  private userSet = false;
+  /** The fields that the agent has got. */
+  private readonly told = new Set<string>();
   private timer: ReturnType<typeof setTimeout> | undefined;
   /** Texts that are still to be sent, oldest first. */
   private unsent: readonly { message: Message; question: string }[] = [];
@@ -167,12 +168,21 @@ export class Rorezu implements Conversation {
 
   private requestAgent(): void {
     this.push({ action: 'request-agent', supportType: setting('SupportType') });
-    const fields = memberFields();
-    if (this.userSet || fields.length === 0) return;
+    this.tellFields();
+    // After a sign-in by e-mail address the family's list tells her dependant code, sometimes later than this.
+    if (Variables.primaryUser && !this.told.has('DependantCode'))
+      void nullOnError('rorezu', identify).then(() => this.tellFields());
+  }
+
+  private tellFields(): void {
     const question = 'set-field';
-    this.userSet = fields.every(([fieldName, value]) =>
-      this.push({ action: question, question }, { fieldName, value: value === null ? null : String(value) }),
-    );
+    for (const [fieldName, value] of memberFields().filter(([name]) => !this.told.has(name))) {
+      const isTold = this.push(
+        { action: question, question },
+        { fieldName, value: value === null ? null : String(value) },
+      );
+      if (isTold) this.told.add(fieldName);
+    }
   }
 
   private sendUnsent(): void {
