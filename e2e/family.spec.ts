@@ -43,7 +43,8 @@ test('adds, edits and removes people', async ({ app, page }) => {
   await page.goBack();
   await expect(page.getByRole('button', { name: 'Remove' })).toHaveCount(3);
   await app.isAccessible();
-  await page.getByRole('button', { name: 'Remove' }).first().click();
+  // Only this phone knows her.
+  await app.tap('Remove Lesedi', 'Remove');
   await expect(page.getByRole('button', { name: 'Remove' })).toHaveCount(2);
 
   await page.goBack();

@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useLayoutEffect, useState } from 'react';
+import { type ReactElement, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { Observer, useObserver } from '../core/Observer';
 import { blockTaps } from '../core/platform/blockTaps';
@@ -87,6 +87,18 @@ export function useTapGuard(label: string): void {
     ignoreDoubleTap();
     return countButton;
   }, [label]);
+}
+
+/**
+ * For a list, with a key for each row: a tap on its way must not hit a row that has just taken the place of another. Rows
+ * that come below the others take nobody's place.
+ */
+export function useRowGuard(keys: readonly string[]): void {
+  const shown = useRef(keys);
+  useLayoutEffect(() => {
+    if (shown.current.some((key, place) => key !== keys[place])) ignoreDoubleTap();
+    shown.current = keys;
+  });
 }
 
 /** Part of every page and dialog: taps are ignored for a moment when it appears and when it disappears. */

@@ -14,6 +14,7 @@ import { Card } from '../../kit/cards/Card';
 import { RowColumns } from '../../kit/lists/RowColumns';
 import { SkeletonRows } from '../../kit/loading/SkeletonRows';
 import { Page } from '../../kit/Page';
+import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
 import { faded } from '../../kit/theme/colour';
 import { captureUser, removeFromFamily, saveUser } from '../accounts';
@@ -33,10 +34,22 @@ export function CommunityManagerPage() {
   );
 }
 
+/** Asks before somebody goes whom the plan doesn't know. */
+async function isSure(person: User): Promise<boolean> {
+  const { remove, cancel } = getString();
+  const name = firstNameOf(person);
+  const message = `Only this phone knows ${name}'s details. They can't be restored.`;
+  return (await AlertPage.show(`Remove ${name}?`, message, [remove, cancel], { sends: true })) === 0;
+}
+
+/** How long a second tap on "Remove" can't add the same person again, in milliseconds. */
+const SECOND_TAP = 1_000;
+
 /** Functions that add and remove a person. */
 function useChanges() {
   const [once] = useState(oneAtATime);
   const reset = useRef(() => {});
+  const justRemoved = useRef<string | null>(null);
   const change = (work: () => Promise<unknown>) =>
     void once(async () => {
       await work();
@@ -50,8 +63,18 @@ function useChanges() {
     resetHook: (way: () => void) => {
       reset.current = way;
     },
-    add: (person: User) => change(() => save(person)),
-    remove: (person: User) => change(() => removeFromFamily(person)),
+    add(person: User) {
+      if (person.memberNumber !== justRemoved.current) change(() => save(person));
+    },
+    remove: (person: User) =>
+      change(async () => {
+        if (!person.memberNumber && !(await isSure(person))) return;
+        justRemoved.current = person.memberNumber;
+        setTimeout(() => {
+          justRemoved.current = null;
+        }, SECOND_TAP);
+        await removeFromFamily(person);
+      }),
     addNew: (firstName: string) =>
       change(async () => {
         const person = await captureUser({ firstName });
@@ -83,6 +106,7 @@ function People({ people }: { people: readonly User[] }) {
       filter={setSearchText}
       resetHook={resetHook}
       count={found.length}
+      keyOf={(row) => found[row - 1]?.uuid ?? found[row - 1]?.memberNumber}
       itemBuilder={(index) => {
         const person = found[index - 1];
         if (!person) {

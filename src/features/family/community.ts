@@ -26,16 +26,23 @@ function withoutMember(people: readonly User[]): User[] {
   return people.filter((person) => !isSamePerson(person, member));
 }
 
-/** The people added on this phone, completed from the plan, then the plan's other dependants. */
+const isFriend = ({ memberNumber }: User): boolean => !memberNumber;
+
+/**
+ * Friends, then the people on the plan. Friends can be chosen before the plan is read, so nobody may come above them later.
+ * Who is added or removed stays in place.
+ */
 export function communityOf(added: readonly User[], plan: readonly User[]): User[] {
-  const known = added.map((person) => {
-    const onPlan = plan.find((dependant) => isSamePerson(person, dependant));
+  const people = [...added.filter(isFriend), ...plan, ...added].map((person) => {
+    const known = added.find((each) => isSamePerson(each, person));
+    if (!known) return person;
+    const onPlan = plan.find((dependant) => isSamePerson(known, dependant));
     // Somebody who has left the plan is treated like a friend.
     const memberNumber = onPlan?.memberNumber ?? null;
-    return User.fromMap({ ...onPlan?.toMap(), ...removeNullValues(person.toMap()), memberNumber });
+    return User.fromMap({ ...onPlan?.toMap(), ...removeNullValues(known.toMap()), memberNumber });
   });
-  const others = plan.filter((dependant) => !known.some((person) => isSamePerson(person, dependant)));
-  return withoutMember([...known, ...others]);
+  const isFirst = (person: User, place: number) => people.findIndex((each) => isSamePerson(each, person)) === place;
+  return withoutMember(people.filter(isFirst));
 }
 
 interface Community {
@@ -55,8 +62,8 @@ export function useCommunity(): Community {
   if (latest !== 'loading' && latest !== plan) setPlan(latest);
   const isLoading = plan === 'loading';
   useStaleContent(typeof plan === 'string' && !isLoading ? plan : null, latest === 'loading' ? null : tryAgain);
-  const onPhone = () => withoutMember(isLoading ? added.filter(({ memberNumber }) => !memberNumber) : added);
-  const people = typeof plan === 'string' ? onPhone() : communityOf(added, plan);
+  const onPhone = [...added.filter(isFriend), ...(isLoading ? [] : added.filter((person) => !isFriend(person)))];
+  const people = typeof plan === 'string' ? withoutMember(onPhone) : communityOf(added, plan);
   return { people, isLoading, detailsOf: (user) => people.find(({ uuid }) => uuid === user.uuid) ?? user };
 }
 

@@ -11,7 +11,7 @@ import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { identity, notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
-import { getFamily, saveUser } from '../accounts';
+import { getFamily, removeFromFamily, saveUser } from '../accounts';
 import { getBeneficiaryDetails, MedicalAidBloc } from '../member';
 import { firstNames } from '.';
 import { communityOf, loadPlan } from './community';
@@ -77,6 +77,18 @@ test("lists the people added on the phone, then the plan's other dependants, wit
     dob: '2017-06-21',
   });
   expect(Variables.primaryUser?.firstName).toBe('Naledi');
+});
+
+test('nobody moves when the plan arrives, or when somebody is added or removed', async () => {
+  onPlan({ '00': ['NALEDI'], '01': ['THEMBA'], '02': ['AMO'] });
+  await save({ firstName: 'Amo', memberNumber: '004/02' });
+  await save({ firstName: 'Themba', memberNumber: '004/01' });
+  await save({ firstName: 'Lesedi' });
+  const inOrder = ['Lesedi', 'Themba', 'Amo'];
+  expect(await listed()).toEqual(inOrder);
+  const [amo = new User()] = getFamily();
+  await removeFromFamily(amo);
+  expect(await listed()).toEqual(inOrder);
 });
 
 test('reads a person on the plan from the plan, except what the member has changed', async () => {

@@ -53,6 +53,7 @@ export function ManualMedicationPage({ onChosen }: Props) {
       entry={entry}
       filter={setTyped}
       count={found.length}
+      keyOf={(row) => found[row - 1]?.LongDescription}
       itemBuilder={(row) => {
         const medicine = found[row - 1];
         if (medicine) return <Row medicine={medicine} onPress={() => choose(medicine)} />;

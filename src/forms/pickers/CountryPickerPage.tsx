@@ -42,10 +42,11 @@ export function CountryPickerPage() {
 
   const { yourNationality, whatIsYourNationality, select, add } = getString();
   const entry: FormEntry = { label: yourNationality, name: 'nationality', hint: whatIsYourNationality, type: 'text' };
-  const page = { title: 'Nationality', entry, filter: setQuery, autofocus: true };
+  const choices = countries ? choicesFor(query, countries) : [];
+  const keyOf = (index: number) => choices[index]?.text;
+  const page = { title: 'Nationality', entry, filter: setQuery, autofocus: true, keyOf };
   if (!countries) return <SearchPage {...page} count={0} itemBuilder={() => <SimpleLoadingWidget text="loading" />} />;
 
-  const choices = choicesFor(query, countries);
   const isCountry = choices[0]?.arg !== null;
   const action = isCountry ? select : add;
   return (

@@ -2,6 +2,8 @@ import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { getColor } from '../../core/style';
+import { keysOf } from '../../kit/lists/RowList';
+import { useRowGuard } from '../../kit/TapGuard';
 import { Touchable } from '../../kit/Touchable';
 import { TextField } from '../TextField';
 import { useForm } from '../useForm';
@@ -15,6 +17,8 @@ interface Props {
   /** The index of the last row. The owner may use row 0 as a header. */
   count: number;
   itemBuilder: (index: number) => ReactElement | null;
+  /** Identifies what a row shows, as in a `RowList`. */
+  keyOf: (index: number) => string | null | undefined;
   /** Called for a tap on a row. Leave out if the rows have their own controls. */
   callback?: (index: number) => void;
   initialText?: string;
@@ -24,7 +28,17 @@ interface Props {
 }
 
 /** A page with one field and the rows that match it. */
-export function SearchPage({ title, entry, filter, count, itemBuilder, callback, initialText = '', ...props }: Props) {
+export function SearchPage({
+  title,
+  entry,
+  filter,
+  count,
+  itemBuilder,
+  keyOf,
+  callback,
+  initialText = '',
+  ...props
+}: Props) {
   const form = useForm(
     {
       fields: [entry],
@@ -35,6 +49,9 @@ export function SearchPage({ title, entry, filter, count, itemBuilder, callback,
     },
     props.autofocus,
   );
+  const rows = Array.from({ length: count + 1 }, (_, index) => index);
+  const keys = keysOf(rows, keyOf);
+  useRowGuard(keys);
   const rowAt = (index: number): ReactElement | null => {
     const row = itemBuilder(index);
     if (!row || !callback) return row;
@@ -52,8 +69,8 @@ export function SearchPage({ title, entry, filter, count, itemBuilder, callback,
         ))}
       </View>
       <FlatList
-        data={Array.from({ length: count + 1 }, (_, index) => index)}
-        keyExtractor={String}
+        data={rows}
+        keyExtractor={(index) => keys[index] ?? ''}
         renderItem={({ item }) => rowAt(item)}
         keyboardShouldPersistTaps="handled"
       />

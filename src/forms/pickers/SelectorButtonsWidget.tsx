@@ -2,6 +2,7 @@ import Check from 'lucide-react-native/icons/check';
 import { Fragment, type ReactElement, useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style';
+import { useRowGuard } from '../../kit/TapGuard';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { status } from '../../kit/theme/status';
@@ -56,6 +57,7 @@ export function SelectorButtonsWidget({ labels, customRowBuilder, customRows = [
     }
     callback(index);
   };
+  useRowGuard(labels);
   const isNarrow = useIsNarrow(labels);
   const isLarge = useIsLargeText();
   const isGrid = props.areShort && !isLarge;

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { boldText, colour, getColor, mediumText, textStyleColor, xlargeText } from '../../core/style';
 import { breakAtSlashes } from '../../kit/breakAtSlashes';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
+import { useRowGuard } from '../../kit/TapGuard';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { status } from '../../kit/theme/status';
@@ -40,6 +41,7 @@ const ENOUGH = 50;
 /** Options in boxes. The owner keeps the selection. */
 export function OptionList({ label, labelStyle, selection, onPress, sectionLabels, ...look }: Props) {
   const isNarrow = useIsNarrow(look.options);
+  useRowGuard(look.options);
   const [count, setCount] = useState(() => Math.max(ENOUGH, look.options.indexOf(selection[0] ?? '') + 1));
   return (
     <View role="group" aria-label={label ?? undefined} onKeyDown={moveFocus()} style={styles.list}>

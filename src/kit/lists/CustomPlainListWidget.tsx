@@ -2,6 +2,7 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { boldText, largeText, textStyleColor } from '../../core/style';
+import { useRowGuard } from '../TapGuard';
 import { Text } from '../Text';
 import { listColumn } from '../theme/layout';
 import { usePrefetchActions } from '../usePrefetch';
@@ -20,6 +21,7 @@ interface Props {
 
 /** A menu: section headings and rows to tap. */
 export function CustomPlainListWidget({ items, onPress }: Props) {
+  useRowGuard(items.map(({ title }) => title));
   usePrefetchActions(items.map(({ action }) => action));
   const icons = items.flatMap(({ icon }) => icon ?? []);
   const sharesIcon = icons.length > 1 && new Set(icons).size === 1;

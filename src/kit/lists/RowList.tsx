@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { useOverflow } from '../Page';
+import { useRowGuard } from '../TapGuard';
 
 interface Props<T> {
   items: readonly T[];
@@ -29,6 +30,7 @@ export function keysOf<T>(items: readonly T[], keyOf: Props<T>['keyOf']): string
 /** A list that scrolls by itself. Only visible rows are built. */
 export function RowList<T>({ items, keyOf, row, header, footer, nothing }: Props<T>) {
   const keys = keysOf(items, keyOf);
+  useRowGuard(keys);
   return (
     <FlatList
       data={items}

@@ -12,6 +12,7 @@ import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton'
 import { LoadState, useLoaded } from '../../../kit/Load';
 import { Page } from '../../../kit/Page';
 import { EmptySection } from '../../../kit/prompts/EmptySection';
+import { useRowGuard } from '../../../kit/TapGuard';
 import { CallRow, FirstCall } from './CallRow';
 import { EmergencyContactsBloc } from './EmergencyContactsBloc';
 import { loadNumbers, savedNumbers } from './emergencyNumbers';
@@ -44,6 +45,8 @@ function Numbers() {
   const numbers = typeof published === 'string' && typeof kept !== 'string' && kept.length > 0 ? kept : published;
   const contacts = useObserver(EmergencyContactsBloc.contacts);
   useEffect(() => void EmergencyContactsBloc.getEmergencyContacts(), []);
+  const listed = typeof numbers === 'string' ? contacts : [...numbers, ...contacts];
+  useRowGuard(listed.map((each) => JSON.stringify(each)));
   const { emergencyContacts, noEmergencyContacts, newEmergencyContact } = getString();
   const add = () => void Nav.push('/emergency-contact');
   return (

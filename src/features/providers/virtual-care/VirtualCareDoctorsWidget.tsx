@@ -32,7 +32,7 @@ export function VideoDoctorsPage() {
 }
 
 export function VirtualCareDoctorsWidget({ specialty }: { specialty: Specialty }) {
-  // Always refetched: doctors go online and offline all the time.
+  // Doctors go online and offline all the time.
   const [doctors, tryAgain] = useLoaded(getDoctorsBySpecialty, specialty, 'fresh');
   const { selectYourDoctor, noProvidersFound } = getString();
   if (typeof doctors === 'string') {
@@ -90,6 +90,7 @@ function Doctors({ doctors }: { doctors: readonly Provider[] }) {
       entry={entry}
       filter={setWanted}
       count={found.length}
+      keyOf={(row) => found[row - 1]?.practiceNumber}
       itemBuilder={(row) => {
         const doctor = found[row - 1];
         if (doctor) return <DoctorRow doctor={doctor} onPress={() => void choose(doctor)} />;
