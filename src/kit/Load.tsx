@@ -36,6 +36,9 @@ function answersOf(from: object): Map<string, object> {
   return kept;
 }
 
+/** How a page loads, if not in the usual way: see `useLoaded`. */
+type How = 'fresh' | 'once';
+
 /** Prefetches an answer: the page opens with it and reloads in the background. */
 export async function preload<T extends object, Q>(from: Source<T, Q>, of?: Q): Promise<void> {
   // If a change clears the cache meanwhile, this answer goes into the old map and is dropped with it.
@@ -48,27 +51,25 @@ export async function preload<T extends object, Q>(from: Source<T, Q>, of?: Q): 
  * Loads when the page opens, when `of` changes, after each change that the member makes, when she returns to the app, and
  * at midnight. Null is a failure, like a rejection. The cached answer stays in sight until a new one comes; if none can
  * be had, the page says so.
- * "fresh" is for what must not be stale, such as a balance, or must not change under her finger: nothing comes from the
- * cache, and only the page itself reloads.
+ * "fresh" is for what changes all the time, such as who is online: nothing comes from the cache. "once" is for what must
+ * not change under her finger: then also only the page itself reloads.
  * Also returns a function that reloads.
  */
-export function useLoaded<T extends object, Q>(
-  from: Source<T, Q>,
-  of?: Q,
-  how?: 'fresh' | false,
-): [Loaded<T>, () => void] {
+export function useLoaded<T extends object, Q>(from: Source<T, Q>, of?: Q, how?: How | false): [Loaded<T>, () => void] {
   const question = questionOf(of);
   const [attempt, setAttempt] = useState(1);
   const [answer, setAnswer] = useState<{ question: string; attempt: number; value: Loaded<T> } | null>(null);
   const [source] = useState(() => from);
-  if (how !== 'fresh' && source !== from)
+  if (how !== 'once' && source !== from)
     throw new Error('A page loads from a function of its module, not from one written into it');
-  const [kept, setKept] = useState(() => answersOf(source));
+  const cache = () => (how ? new Map<string, object>() : answersOf(source));
+  const [kept, setKept] = useState(cache);
+  const cacheNow = useEffectEvent(cache);
   const ask = useEffectEvent((signal: AbortSignal) => from(of as Q, signal));
   useEffect(() => {
     const waiting = new AbortController();
     // After a change this is a new map. The page shows the old one until this answer comes.
-    const latest = answersOf(source);
+    const latest = cacheNow();
     const take = (value: Loaded<T>) => {
       if (waiting.signal.aborted) return;
       if (typeof value !== 'string') {
@@ -82,15 +83,15 @@ export function useLoaded<T extends object, Q>(
       (error) => take(failureReasonIn(error)),
     );
     return () => waiting.abort();
-  }, [question, attempt, source]);
+  }, [question, attempt]);
 
   const tryAgain = useCallback(() => setAttempt((times) => times + 1), []);
   useRefetch(() => {
-    if (how !== 'fresh') tryAgain();
+    if (how !== 'once') tryAgain();
   });
   const last = answer?.question === question ? answer.value : 'loading';
   const isWaiting = last === 'loading' || answer?.attempt !== attempt;
-  const content = how === 'fresh' ? undefined : (kept.get(question) as T | undefined);
+  const content = how === 'once' ? undefined : (kept.get(question) as T | undefined);
   const trouble = typeof last === 'string' && last !== 'loading' ? last : null;
   const isLate = useIsLate(isWaiting);
   // She may have signed in again. Not every page shows a `LoadState`.
@@ -140,13 +141,12 @@ interface Props<T extends object, Q> extends Pick<StateProps, 'text' | 'onCancel
   from: Source<T, Q>;
   /** The parameters, such as a period. New ones load again. */
   of?: Q;
-  /** Shows nothing from the cache. */
-  fresh?: boolean;
+  how?: How;
   children: (value: T) => ReactNode;
 }
 
 /** Shows the loaded content, and a skeleton or the error until then. */
-export function Load<T extends object, Q>({ from, of, fresh, children, ...waiting }: Props<T, Q>) {
-  const [value, tryAgain] = useLoaded(from, of, fresh && 'fresh');
+export function Load<T extends object, Q>({ from, of, how, children, ...waiting }: Props<T, Q>) {
+  const [value, tryAgain] = useLoaded(from, of, how);
   return typeof value === 'string' ? <LoadState state={value} onRetry={tryAgain} {...waiting} /> : children(value);
 }

@@ -11,11 +11,11 @@ export function LoadPage<T extends object, Q>({
   scrolls = true,
   from,
   of,
-  fresh,
+  how,
   children,
   ...waiting
 }: Props<T, Q>) {
-  const [value, tryAgain] = useLoaded(from, of, fresh && 'fresh');
+  const [value, tryAgain] = useLoaded(from, of, how);
   const isMissing = typeof value === 'string';
   return (
     <Page flush appBar={appBar} scrolls={scrolls && !isMissing}>

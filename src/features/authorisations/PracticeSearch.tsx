@@ -37,7 +37,7 @@ export function PracticeSearch({ title, path, icon, fields, wordsOf, find }: Pro
   const [words, setWords] = useState('');
   const [asked, setAsked] = useState('');
   const load = async () => (asked ? practicesIn(find(asked)) : []);
-  const [practices, tryAgain] = useLoaded(load, asked, 'fresh');
+  const [practices, tryAgain] = useLoaded(load, asked, 'once');
   useEffect(() => void logPath(path), [path]);
   const search = () => {
     if (!words) return;

@@ -67,7 +67,7 @@ export function ReminderPage() {
   const task = useTask();
   const [once] = useState(oneAtATime);
   // Not reloaded while the page is open: the answers refer to these very objects.
-  const [doses, tryAgain] = useLoaded(MedicationManagerBloc.remindersForActionToday, null, 'fresh');
+  const [doses, tryAgain] = useLoaded(MedicationManagerBloc.remindersForActionToday, null, 'once');
   const [answers, setAnswers] = useState<DoseAnswers>(new Map());
   useEffect(() => {
     closeEarlier();

@@ -82,7 +82,7 @@ export const LinkUserWearableWidget = () => (
 /** Links watches, scales and other devices to the health-data platform, on a page of the platform. */
 export function LinkPage() {
   const { close } = usePage();
-  const [found, tryAgain] = useLoaded(findLinkPage, null, 'fresh');
+  const [found, tryAgain] = useLoaded(findLinkPage, null, 'once');
   if (typeof found === 'string') {
     return (
       <Page scrolls={false} flush appBar={<AppBarWidget />}>

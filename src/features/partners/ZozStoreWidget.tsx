@@ -37,7 +37,7 @@ async function prepare(): Promise<{ address: string; isTrusted: boolean }> {
 
 /** Tells the member that she is leaving for the partner's shop, and opens it. */
 export function ZozStoreWidget() {
-  const [store, tryAgain] = useLoaded(prepare, null, 'fresh');
+  const [store, tryAgain] = useLoaded(prepare, null, 'once');
   if (store === 'loading') return <Notice address={null} />;
   if (typeof store !== 'string' && store.isTrusted) return <Notice address={store.address} />;
   if (store === 'no connection' || store === 'signed out') {

@@ -24,7 +24,7 @@ interface Props {
 function BotQuestionnaire({ name, url, title, css }: Props) {
   const { close } = usePage();
   // Loaded once: a new address would restart the bot.
-  const [member] = useLoaded(memberFields, null, 'fresh');
+  const [member] = useLoaded(memberFields, null, 'once');
 
   if (typeof member === 'string') return <LoadingWidget onCancel={() => close()} />;
   const end = (payload: string) => {

@@ -11,7 +11,7 @@ const DEFAULT_ID = '2022phq9bot';
 export function QuestionnaireWidget() {
   const { args, close } = usePage();
   const { questionnaireId = DEFAULT_ID, fromPHROnboarding } = args;
-  const [bloc, tryAgain] = useLoaded(() => QuestionnaireBloc.init(questionnaireId), questionnaireId, 'fresh');
+  const [bloc, tryAgain] = useLoaded(() => QuestionnaireBloc.init(questionnaireId), questionnaireId, 'once');
 
   if (bloc === 'loading' || bloc === 'no connection' || bloc === 'signed out') {
     return (

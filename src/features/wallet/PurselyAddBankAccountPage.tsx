@@ -65,8 +65,8 @@ export function PurselyAddBankAccountPage() {
           </Text>
         </View>
         <View style={styles.accounts}>
-          {/* `fresh`: another list must not replace the one in which she has picked. */}
-          <Load fresh key={readings} from={PurselyBloc.bankAccounts}>
+          {/* `once`: another list must not replace the one in which she has picked. */}
+          <Load how="once" key={readings} from={PurselyBloc.bankAccounts}>
             {({ entry }) =>
               entry.length > 0 ? (
                 <View role="radiogroup" aria-label={texts.purselyWhichBankAccountToLink} style={styles.options}>

@@ -62,8 +62,8 @@ function AccountToLinkPage({ answers, keep }: StepProps<AccountAnswers>) {
       sends
       buttonText={isNew(answers) ? 'Add new account' : 'Next step'}
     >
-      {/* `fresh`: a cached list could be replaced just as the member taps an account. */}
-      <Load fresh from={getBankAccountDetails}>
+      {/* The list must not be replaced just as the member taps an account. */}
+      <Load how="once" from={getBankAccountDetails}>
         {({ bankDetails }) => (
           <AccountChoice
             accounts={bankDetails.filter(({ accountNumber }) => accountNumber)}

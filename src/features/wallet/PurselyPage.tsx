@@ -42,7 +42,8 @@ async function agree(): Promise<void> {
 
 /** The wallet, or the onboarding for new members. */
 export function PurselyPage() {
-  const [answer, tryAgain] = useLoaded(lookUp, null, 'fresh');
+  // Once: her consent must not end the onboarding before the first transfer.
+  const [answer, tryAgain] = useLoaded(lookUp, null, 'once');
   // The first transfer ends the onboarding, even if its outcome is unknown: the member can then check her balance.
   useObserver(PurselyBloc.statusObserver);
   const hasTransferred = useObserver(PurselyBloc.hasTransferred);

@@ -31,7 +31,7 @@ function monthOf(day: string): string {
 
 /** Shows the cost of the transfer. The next button moves the money. */
 export function PurselyTransferQuotationPage({ amount }: { amount: number }) {
-  const [answer, askAgain] = useLoaded(PurselyBloc.calculateInstalment, amount, 'fresh');
+  const [answer, askAgain] = useLoaded(PurselyBloc.calculateInstalment, amount, 'once');
   if (answer === 'loading') return <LoadingWidget />;
   if (typeof answer === 'string') {
     return (

@@ -31,7 +31,7 @@ interface Props {
 
 /** Shows a document, with a button to share it. */
 export function PDFPage({ title, fileDetails = null, loader, waiting, fallback }: Props) {
-  const [file, load] = useLoaded(async () => (loader ? loader() : fileDetails), null, 'fresh');
+  const [file, load] = useLoaded(async () => (loader ? loader() : fileDetails), null, 'once');
   const [isEnlarged, setEnlarged] = useState(false);
   const [drawing, setDrawing] = useState<'loading' | 'done' | 'failed'>('loading');
   const isThere = typeof file !== 'string';

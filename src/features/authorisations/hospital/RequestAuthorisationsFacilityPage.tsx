@@ -24,7 +24,7 @@ export function RequestAuthorisationsFacilityPage({ answers, keep }: StepProps<S
   const [name, setName] = useState('');
   const [asked, setAsked] = useState('');
   const getFacilities = async () => (asked ? getTreatingFacility(admissionDay(answers), asked) : []);
-  const [facilities, tryAgain] = useLoaded(getFacilities, asked, 'fresh');
+  const [facilities, tryAgain] = useLoaded(getFacilities, asked, 'once');
   const chosen = answers.treatingFacility;
   const search = () => {
     if (!name) return;

@@ -28,7 +28,7 @@ export const BookingReasonsPage = () => (
         onNext={selectedBookingReason && (() => Nav.push('/booking-date'))}
       >
         <ProviderCard provider={selectedProvider} />
-        <Load fresh from={loadReasons} of={selectedProvider.id}>
+        <Load how="once" from={loadReasons} of={selectedProvider.id}>
           {(reasons) =>
             reasons.length === 0 ? (
               <Text style={styles.heading}>This practice takes no bookings in the app.</Text>

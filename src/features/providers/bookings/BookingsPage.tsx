@@ -37,7 +37,7 @@ export function BookingsPage() {
       }
       pinned={<WideButtonPrimarySolid label={text.makeABooking} onPress={() => void Nav.push('/provider')} />}
     >
-      <Load fresh from={getBookings}>
+      <Load how="fresh" from={getBookings}>
         {({ upcoming, past, unconfirmed, hasAny }) =>
           tab === 0 ? (
             <List
