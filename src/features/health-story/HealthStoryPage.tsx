@@ -21,6 +21,7 @@ import { Page, useOverflow } from '../../kit/Page';
 import { EmptySection } from '../../kit/prompts/EmptySection';
 import { SimpleLoadingWidget } from '../../kit/prompts/SimpleLoadingWidget';
 import { StatusTag } from '../../kit/StatusTag';
+import { useRowGuard } from '../../kit/TapGuard';
 import { listColumn } from '../../kit/theme/layout';
 import { useIsLargeText } from '../../kit/useIsLargeText';
 import { SMALL_PHONE, useIsShortScreen } from '../../kit/useIsShortScreen';
@@ -111,6 +112,8 @@ function Timeline({ bloc, showFilter, showDateRange, emptyMessage = '', ...told 
   const [wanted, setWanted] = useState((usePage().args.search ?? '').toLowerCase());
 
   const found = wanted ? stories.filter((story) => matchesSearch(story, wanted)) : stories;
+  // A slow source may add a story above the one that she taps.
+  useRowGuard(found.map(({ title, timestamp }) => `${timestamp} ${title}`));
   const [{ trouble } = { trouble: null }] = failed;
   const isPartial = trouble !== null && stories.length > 0 && !isLoading;
   const retry = () => {
