@@ -256,6 +256,7 @@ test('shows the data of a fitness device; without one opens the page to link it,
   // The home has a button of that name too.
   await expect(page.getByRole('heading', { name: 'My Personal Health Record' })).toBeVisible();
   await app.tap('Support');
+  await expect(app.button('START CHAT')).toBeVisible();
   await app.release();
   await answered;
   // It waits until the member comes back from the page that she has opened.

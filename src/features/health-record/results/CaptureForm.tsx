@@ -65,16 +65,23 @@ function Ending({ request, onRetry, onDone }: EndingProps) {
   const [result, setResult] = useState<Result | null>(null);
   useEffect(() => void request.answer.then(setResult), [request]);
   useEffect(() => {
-    if (result && result.status !== 'signed out') void request.shown();
+    if (!result || result.status === 'signed out') return;
+    const { promise: closed, resolve: close } = Promise.withResolvers<null>();
+    void request.shown(closed);
+    return () => close(null);
   }, [request, result]);
   if (!result) return <Loader />;
   const { status, message } = result;
-  const button = mayBeDone(result) ? { label: 'Done', onPress: onDone } : { label: 'RETRY', onPress: onRetry };
+  const [label, goOn] = mayBeDone(result) ? ['Done', onDone] : ['RETRY', onRetry];
+  const onPress = () => {
+    void request.told();
+    goOn();
+  };
   return (
     <View style={styles.form}>
       {status === 'unknown' && <Text style={[xlargeText, boldText]}>We cannot say yet</Text>}
       <Text aria-live="polite">{status === 'accepted' ? 'Your data has been added successfully' : message}</Text>
-      <WideButtonPrimarySolid inForm {...button} />
+      <WideButtonPrimarySolid inForm label={label} onPress={onPress} />
     </View>
   );
 }

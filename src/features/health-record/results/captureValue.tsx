@@ -9,7 +9,7 @@ import { latestToday, storeReading } from './storeReading';
 
 /**
  * Lets the member capture a value in a sheet. Resolves to the new value once the sheet has closed, or to null if none
- * was stored. If she closes the sheet before the answer, an alert tells her of a refusal. If her session has expired,
+ * was stored. If she closes the sheet before she has read of a refusal, an alert tells her. If her session has expired,
  * the sheet opens again after the sign-in, with the values that she had typed.
  */
 export async function captureValue(type: IndicationType, begun: Typed = {}): Promise<string | null> {
@@ -38,13 +38,15 @@ export async function captureValue(type: IndicationType, begun: Typed = {}): Pro
   const last = tries.at(-1);
   if (!last) return null;
   const { typed, request } = last;
-  const isLeft = request.result === null;
+  const isTold = request.isTold.latest;
+  // An expired session closes the sheet by itself.
+  const isLeft = request.result?.status !== 'signed out';
   const { status, data = null } = await request.answer;
   if (status === 'accepted') {
     void request.shown();
     return data;
   }
-  if (status !== 'signed out' && !isLeft) return null;
+  if (isTold) return null;
   const answer = await showRefusal(request, title, isLeft);
   return status === 'signed out' && answer !== null ? captureValue(type, typed) : null;
 }
