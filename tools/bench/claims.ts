@@ -47,7 +47,7 @@ export async function planManyClaims(url: string): Promise<void> {
 /** Time from the reply until the claims are readable, and the number of rendered rows. Starts at the home. */
 export async function openClaims(page: Page): Promise<{ time: number; rows: number }> {
   await tap(page, 'All services');
-  for (const name of [/^Send a claim/, /^Claims of one person/, /Naledi Mokwena/])
+  for (const name of [/^One person’s claims/, /Naledi Mokwena/])
     await page.getByRole('button', { name }).last().click();
   const time = await timeSinceReply(page, '/claims', '[role=searchbox], [type=search]');
   // Rows just out of sight are rendered a moment later.
