@@ -6,7 +6,7 @@ import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import type { Close } from '../../kit/prompts/PromptPage';
 import { useTask } from '../../kit/useTask';
-import { coursesOf, getMedications } from './courses';
+import { coursesOf, getMedications, startOf } from './courses';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { medicineOf } from './people';
@@ -18,8 +18,10 @@ interface Props {
 }
 
 /** Tells a course from the others of its medicine: "from 10 Mar 2027" or "until 12 Mar 2027". */
-const daysOf = ({ recurrence: { from, to } }: MedicationSchedule): string =>
-  from > today() ? `from ${formatDay(from)}` : `until ${formatDay(to)}`;
+function daysOf(course: MedicationSchedule): string {
+  const start = startOf(course);
+  return start ? `from ${formatDay(start)}` : `until ${formatDay(course.recurrence.to)}`;
+}
 
 /** Starts a new course of a medicine, or stops the current one. */
 export function ManageMedicationWidget({ schedule }: Props) {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { formatDay, today } from '../../core/days';
+import { formatDay } from '../../core/days';
 import { icons } from '../../core/icons';
 import { Nav } from '../../core/Nav';
 import { getString } from '../../core/Variables';
@@ -11,12 +11,11 @@ import { ListRow } from '../../kit/lists/ListRow';
 import { RowList } from '../../kit/lists/RowList';
 import { Page } from '../../kit/Page';
 import { EmptySection } from '../../kit/prompts/EmptySection';
-import { getMedications, getPastMedications } from './courses';
+import { getMedications, getPastMedications, startOf } from './courses';
 import { pastDoses } from './doses';
 import { ManageMedicationWidget } from './ManageMedicationWidget';
 import { MedicationDetailsPage } from './MedicationDetailsPage';
 import type { Medicines } from './MedicationManagerBloc';
-import type { MedicationSchedule } from './MedicationSchedule';
 import { countOutcomes } from './outcomes';
 import { medicineOf } from './people';
 import { useMedicines } from './useMedicines';
@@ -38,10 +37,6 @@ export function MedicationListPage() {
   );
 }
 
-/** Tells two courses of the same medicine apart. Null once it has begun. */
-const startOf = ({ recurrence: { from } }: MedicationSchedule): string | null =>
-  from > today() ? `From ${formatDay(from)}` : null;
-
 function Courses({ courses, reminders, isPast }: Medicines & { isPast: boolean }) {
   const { medicationYouAreCurrentlyTaking, medicationYouHaveCompleted, noMedicationFound, addMedication } = getString();
   const schedules = isPast ? getPastMedications(courses) : getMedications(courses);
@@ -59,16 +54,20 @@ function Courses({ courses, reminders, isPast }: Medicines & { isPast: boolean }
       items={schedules}
       keyOf={({ id }) => id}
       header={<ListHeaderWidget subtitle={isPast ? medicationYouHaveCompleted : medicationYouAreCurrentlyTaking} />}
-      row={(schedule) => (
-        <ListRow
-          sharesIcon
-          icon={icons.pill}
-          title={medicineOf(schedule)}
-          description={startOf(schedule) ?? countOutcomes(pastDoses(schedule, reminders))}
-          wayOn={isPast ? undefined : 'MANAGE'}
-          onPress={() => void (isPast ? MedicationDetailsPage.nav(schedule) : ManageMedicationWidget.nav(schedule))}
-        />
-      )}
+      row={(schedule) => {
+        // Tells two courses of the same medicine apart.
+        const start = isPast ? null : startOf(schedule);
+        return (
+          <ListRow
+            sharesIcon
+            icon={icons.pill}
+            title={medicineOf(schedule)}
+            description={start ? `From ${formatDay(start)}` : countOutcomes(pastDoses(schedule, reminders))}
+            wayOn={isPast ? undefined : 'MANAGE'}
+            onPress={() => void (isPast ? MedicationDetailsPage.nav(schedule) : ManageMedicationWidget.nav(schedule))}
+          />
+        );
+      }}
     />
   );
 }

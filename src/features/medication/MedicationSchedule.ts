@@ -2,7 +2,7 @@ import { Constants } from '../../core/Constants';
 import { localTime } from '../../core/dates';
 import { type Day, localDay } from '../../core/days';
 import { day, type Kind, record, text } from '../../core/records';
-import type { Recurrence } from './recurrence';
+import type { Pause, Recurrence } from './recurrence';
 
 /** Stored as 1 or 0. */
 const numberFlag: Kind<boolean> = {
@@ -43,8 +43,8 @@ export class MedicationSchedule extends record({
   /** The first name of that person. */
   userName: text,
 }) {
-  /** Later courses that were taken in its place until the member stopped them. Not stored. */
-  interruptions: readonly MedicationSchedule[] = [];
+  /** Not stored: they follow from the other courses. */
+  pauses: readonly Pause[] = [];
 
   /** The days and times when it is due. Without a start or a frequency that is every day. */
   get recurrence(): Recurrence {
@@ -55,6 +55,7 @@ export class MedicationSchedule extends record({
       from: this.firstDay ?? this.dayOf(this.startDate),
       to: this.lastDay ?? this.dayOf(this.endDate),
       setUpAt: this.setUpAt ?? localTime(new Date(Number(this.dateCreated))),
+      pauses: this.pauses,
     };
   }
 

@@ -1,71 +1,63 @@
-import { addDays, type Day, localDay, today } from '../../core/days';
+import { localTime, timestampOf } from '../../core/dates';
+import { addDays, type Day, today } from '../../core/days';
 import { endOf, nextTimestamp, type PastDose, pastDoses } from './doses';
 import type { MedicationReminder } from './MedicationReminder';
 import { MedicationSchedule } from './MedicationSchedule';
-import { nextDay } from './recurrence';
+import { isPausedOn, nextDay, type Pause } from './recurrence';
 
-type Courses = readonly MedicationSchedule[];
+export type Courses = readonly MedicationSchedule[];
 type Reminders = readonly MedicationReminder[];
 
-/** The days that later courses leave to a plan; null if there are none. */
-function daysLeft({ recurrence }: MedicationSchedule, later: Courses, reminders: Reminders) {
-  let { from: firstDay, to: lastDay } = recurrence;
-  for (const other of [...later].sort((one, next) => (one.recurrence.from < next.recurrence.from ? -1 : 1))) {
-    const { from, to } = other.recurrence;
-    // After a stop the rest of the day is free.
-    const freeDay = other.isCancelled ? localDay(new Date(endOf(other, reminders))) : addDays(to, 1);
-    const hasBegun = firstDay < from;
-    if (!hasBegun && firstDay < freeDay) firstDay = nextDay(recurrence, freeDay);
-    if (hasBegun && from <= lastDay && !other.isCancelled) lastDay = addDays(from, -1);
-  }
-  return firstDay <= lastDay ? { firstDay, lastDay } : null;
+/** The time that a course takes from those that were set up before it. */
+function pauseFor(course: MedicationSchedule, reminders: Reminders): Pause {
+  const { from, to, setUpAt } = course.recurrence;
+  const after = Math.max(timestampOf(from), timestampOf(setUpAt));
+  const end = timestampOf(addDays(to, 1));
+  const until = course.isCancelled ? Math.min(end, endOf(course, reminders)) : end;
+  return { after: localTime(new Date(after)), until: localTime(new Date(until)) };
 }
 
 /**
- * The courses that follow from the stored plans. A plan has the days that the member chose, a course those that count. Two
- * courses of a medicine never overlap: the one that was set up first ends before the other begins or, if it has not begun by
- * then, begins after the other ends. When she stops or deletes the other one, it has all its days again.
+ * The courses that follow from the stored plans. A plan has the days that the member chose. Each day of a medicine belongs to
+ * the plan that was set up last, until she stops or deletes it. A plan without any day left is no course.
  */
 export function coursesOf(plans: Courses, reminders: Reminders): MedicationSchedule[] {
-  const courses: MedicationSchedule[] = [];
-  for (const plan of plans.toReversed()) {
-    // Earlier versions stored no name. They let a medicine have two courses, and the first one counts.
-    const later = courses.filter((other) => other.userName !== null && other.isSameMedicine(plan));
-    const days = plan.isCancelled || later.length === 0 ? {} : daysLeft(plan, later, reminders);
-    if (!days) continue;
-    const course = new MedicationSchedule({ ...plan, ...days });
-    course.interruptions = later.filter(({ isCancelled }) => isCancelled);
-    courses.unshift(course);
-  }
-  return courses;
+  // Earlier versions stored no name. They let a medicine have two courses, and the first one counts.
+  const isOld = ({ userName }: MedicationSchedule) => userName === null;
+  const ranked = [...plans.filter((plan) => !isOld(plan)).reverse(), ...plans.filter(isOld)];
+  return plans.flatMap((plan) => {
+    const winners = ranked.slice(0, ranked.indexOf(plan)).filter((other) => other.isSameMedicine(plan));
+    const course = new MedicationSchedule(plan);
+    course.pauses = winners.map((other) => pauseFor(other, reminders));
+    if (plan.isCancelled || winners.length === 0) return course;
+    const { recurrence } = course;
+    const firstDay = nextDay(recurrence, recurrence.from);
+    let lastDay = recurrence.to;
+    while (firstDay <= lastDay && isPausedOn(recurrence, lastDay)) lastDay = addDays(lastDay, -1);
+    return firstDay <= lastDay ? Object.assign(course, { firstDay, lastDay }) : [];
+  });
 }
 
-/** The courses on a day, one for each person and medicine. If there are several, the one stored first counts. */
-function takenOn(courses: Courses, day: Day): MedicationSchedule[] {
-  const taken = courses.filter(({ isCancelled, recurrence: { from, to } }) => !isCancelled && from <= day && day <= to);
-  return [...new Map(taken.reverse().map((course) => [course.subject, course])).values()];
+/** The day on which a course begins, or goes on after another one. Null while it is taken. */
+export function startOf({ recurrence }: MedicationSchedule): Day | null {
+  const isWaiting = recurrence.from > today() || isPausedOn(recurrence, today());
+  return isWaiting ? nextDay(recurrence, today()) : null;
 }
 
 /** Current and future courses, sorted by their next dose. These have reminders. */
 export const getMedications = (courses: Courses): MedicationSchedule[] =>
-  [
-    ...takenOn(courses, today()),
-    // Future courses are listed so that they can be stopped.
-    ...courses.filter(({ isCancelled, recurrence }) => !isCancelled && recurrence.from > today()),
-  ].sort((one, other) => nextTimestamp(one) - nextTimestamp(other));
+  courses
+    .filter(({ isCancelled, recurrence }) => !isCancelled && recurrence.to >= today())
+    .sort((one, other) => nextTimestamp(one) - nextTimestamp(other));
 
 /** Courses whose last day has passed, and cancelled ones: their doses stay visible. */
 export const getPastMedications = (courses: Courses): MedicationSchedule[] =>
   courses.filter(({ isCancelled, recurrence }) => isCancelled || recurrence.to < today());
 
-/** Courses with doses to ask about. One that ended yesterday may have had its last dose at midnight. */
-const getScheduledMedications = (courses: Courses): MedicationSchedule[] => [
-  ...new Set([addDays(today(), -1), today()].flatMap((day) => takenOn(courses, day))),
-];
-
-/** The doses to ask about, the earliest first. */
+/** The doses to ask about, the earliest first. A course that ended yesterday may have had its last one at midnight. */
 export const openDoses = (courses: Courses, reminders: Reminders): PastDose[] =>
-  getScheduledMedications(courses)
+  courses
+    .filter(({ isCancelled, recurrence }) => !isCancelled && recurrence.to >= addDays(today(), -1))
     .flatMap((course) => pastDoses(course, reminders))
     .filter(({ outcome }) => outcome === 'open')
     .sort((one, other) => one.timestamp - other.timestamp);

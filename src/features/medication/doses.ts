@@ -3,7 +3,7 @@ import { DateUtil, timestampOf } from '../../core/dates';
 import { addDays, type Day, dayOfMoment, localDay, today } from '../../core/days';
 import type { MedicationReminder } from './MedicationReminder';
 import type { MedicationSchedule } from './MedicationSchedule';
-import { dueTimes } from './recurrence';
+import { dueTimes, nextDay } from './recurrence';
 
 /** One time at which a medicine is due. */
 export interface Dose {
@@ -42,10 +42,9 @@ export const isLast = ({ medicationSchedule: { recurrence }, due }: Dose): boole
 
 /** The time of the next dose; one that is due right now counts. Infinity if none is left. */
 export function nextTimestamp(schedule: MedicationSchedule): number {
-  const { from, everyDays } = schedule.recurrence;
-  const since = later(from, today());
-  const coming = dosesOf(schedule, since, addDays(since, everyDays)).map(({ timestamp }) => timestamp);
-  return Math.min(...coming.filter((moment) => moment >= Date.now()));
+  const day = nextDay(schedule.recurrence, today());
+  const coming = dosesOf(schedule, day, nextDay(schedule.recurrence, addDays(day, 1)));
+  return Math.min(...coming.map(({ timestamp }) => timestamp).filter((moment) => moment >= Date.now()));
 }
 
 /** The answers about a course, by the local time of the dose. The last answer counts. */
@@ -73,12 +72,6 @@ export function pastDoses(schedule: MedicationSchedule, reminders: readonly Medi
   const now = Date.now();
   const actions = actionsOn(schedule, reminders);
   const until = endOf(schedule, reminders);
-  /** Whether another course was taken at that time. */
-  const isReplaced = ({ due, timestamp }: Dose): boolean =>
-    schedule.interruptions.some((other) => {
-      const { from, setUpAt } = other.recurrence;
-      return due > from && due > setUpAt && timestamp < endOf(other, reminders);
-    });
   const openSince = schedule.isCancelled ? now : Math.min(DateUtil.getMidnight(now).getTime(), now - NIGHT);
 
   const outcomeOf = ({ due, timestamp }: Dose): Outcome => {
@@ -87,7 +80,7 @@ export function pastDoses(schedule: MedicationSchedule, reminders: readonly Medi
     return timestamp >= openSince ? 'open' : 'missed';
   };
   return dosesOf(schedule, undefined, localDay(new Date(until)))
-    .filter((dose) => dose.timestamp <= until && (actions.has(dose.due) || !isReplaced(dose)))
+    .filter((dose) => dose.timestamp <= until)
     .map((dose) => ({ ...dose, outcome: outcomeOf(dose) }))
     .sort((one, other) => other.timestamp - one.timestamp);
 }

@@ -20,7 +20,7 @@ import { AlertPage } from '../../kit/prompts/AlertPage';
 import { NotificationManager } from '../notifications';
 import { timeLeft } from './CountDownTimerWidget';
 import { botAddress, rate } from './CourseCompleteWidget';
-import { getMedications, getPastMedications } from './courses';
+import { getMedications, getPastMedications, startOf } from './courses';
 import { type Dose, isLast, nextTimestamp, pastDoses } from './doses';
 import { getMedicationFromAPI } from './findMedicine';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
@@ -199,8 +199,8 @@ test('stores the calendar days of a course from an earlier version', async () =>
   // This one has no start and no end.
   await confirmSchedule(new MedicationSchedule({ id: '2', times: '08:00' }));
   await pushSchedule();
-  const { courses } = await getAllMedications();
-  expect(courses.map(({ firstDay, lastDay }) => [firstDay, lastDay])).toEqual([
+  const { plans } = await getAllMedications();
+  expect(plans.map(({ firstDay, lastDay }) => [firstDay, lastDay])).toEqual([
     ['2027-03-05', '2027-03-12'],
     [null, null],
   ]);
@@ -355,17 +355,25 @@ test.each([
   ['after the first', 'aaa........', '...bbb.....', null, 'aaabbb.....', 'aaa........'],
   ['before the first', '.....aaa...', 'bbb........', null, 'bbb..aaa...', '.....aaa...'],
   ['over its end', 'aaaaa......', '...bbbbb...', 'ends on 07 Mar', 'aaabbbbb...', 'aaaaa......'],
-  ['in the midst of it', 'aaaaaaaaa..', '...bb......', 'ends on 07 Mar', 'aaabb......', 'aaaaaaaaa..'],
-  ['over its start', '...aaaaaaaa', 'bbbbb......', 'begins on 10 Mar', 'bbbbbaaaaaa', '...aaaaaaaa'],
+  ['in the midst of it', 'aaaaaaaaa..', '...bb......', 'goes on from 10 Mar', 'aaabbaaaa..', 'aaaaaaaaa..'],
+  [
+    'in the midst of it, keeping its rhythm',
+    'a..a..a..a.',
+    '..bb.......',
+    'goes on from 11 Mar',
+    'a.bb..a..a.',
+    'a..a..a..a.',
+  ],
+  ['over its start', '...aaaaaaaa', 'bbbbb......', 'goes on from 10 Mar', 'bbbbbaaaaaa', '...aaaaaaaa'],
   [
     'over its start, keeping its rhythm',
     '..a...a...a',
     'bbbb.......',
-    'begins on 11 Mar',
+    'goes on from 11 Mar',
     'bbbb..a...a',
     '..a...a...a',
   ],
-  ['over its first days', '...aaaaaaaa', '...bb......', 'begins on 10 Mar', '...bbaaaaaa', '...aaaaaaaa'],
+  ['over its first days', '...aaaaaaaa', '...bb......', 'goes on from 10 Mar', '...bbaaaaaa', '...aaaaaaaa'],
   ['around it', '...aaa.....', 'bbbbbbbb...', 'takes its place', 'bbbbbbbb...', '...aaa.....'],
   ['on the same days', '...aaa.....', '...bbb.....', 'takes its place', '...bbb.....', '...aaa.....'],
   ['in place of what she takes today', 'aaaaaaaaaaa', 'bbb........', 'takes its place', 'bbb........', '...........'],
@@ -380,6 +388,17 @@ test.each([
   expect(await ringing()).toBe(left);
 });
 
+test('a course goes on between and after two shorter ones', async () => {
+  jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
+  const [long, next, last] = [drawn('a', 'aaaaaaaaaaa'), drawn('b', '..bbbb.....'), drawn('c', '.....ccc...')];
+  for (const course of [long, next, last]) await saveCourse(course);
+  expect(await ringing()).toBe('aabbbcccaaa');
+  goTo('2027-03-08T10:00');
+  expect(startOf((await getAllMedications()).courses[0] ?? long)).toBe('2027-03-13');
+  await cancelMedication(next);
+  expect(await ringing()).toBe('...aacccaaa');
+});
+
 test('a planned course waits for two others in a row, and begins at once when the second is stopped', async () => {
   const ask = jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
   await saveCourse(drawn('a', '...aaaaaaaa'));
@@ -387,7 +406,7 @@ test('a planned course waits for two others in a row, and begins at once when th
   goTo('2027-03-09T10:00');
   const next = drawn('c', '....cccc...');
   await saveCourse(next);
-  expect(ask.mock.lastCall?.[1]).toMatch(/begins on 13 Mar 2027.*takes its place/);
+  expect(ask.mock.lastCall?.[1]).toMatch(/goes on from 13 Mar 2027.*takes its place/);
   expect(await ringing()).toBe('....ccccaaa');
   goTo('2027-03-10T10:00');
   await cancelMedication(next);

@@ -7,6 +7,7 @@ const course = {
   from: '2026-03-05' as Day,
   to: '2026-03-07' as Day,
   setUpAt: '2026-03-05T09:00:00.000',
+  pauses: [],
 };
 
 test.each<[string, Partial<Record<keyof Recurrence, unknown>>, string[]]>([

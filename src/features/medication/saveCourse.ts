@@ -1,26 +1,25 @@
-import { formatDay, today } from '../../core/days';
+import { formatDay } from '../../core/days';
 import { nullOnError } from '../../core/log/nullOnError';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { coursesOf, findOverlapping } from './courses';
+import { type Courses, coursesOf, findOverlapping, startOf } from './courses';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import { MedicationSchedule } from './MedicationSchedule';
+import { nextDay } from './recurrence';
 
 const { getAllMedications, confirmSchedule, cancelMedication } = MedicationManagerBloc;
 
 /** What a new course makes of an earlier one, in words. `courses` are those that there will be. */
-function changeOf(
-  { id, recurrence: { from, to } }: MedicationSchedule,
-  courses: readonly MedicationSchedule[],
-): string {
+function changeOf({ id, recurrence: { to } }: MedicationSchedule, next: MedicationSchedule, courses: Courses): string {
   const left = courses.find((course) => course.id === id && !course.isCancelled)?.recurrence;
   if (!left) return getString().newCourseDescription;
-  return left.from > from
-    ? `You have planned a course of this medicine from ${formatDay(from)}. The new one comes first, and that one begins on ${formatDay(left.from)}.`
-    : `You have a course of this medicine until ${formatDay(to)}. It now ends on ${formatDay(left.to)}, and then the new one begins.`;
+  const day = nextDay(left, next.recurrence.to);
+  const change =
+    day <= left.to
+      ? `The new one takes its place, and the earlier one goes on from ${formatDay(day)}.`
+      : `It now ends on ${formatDay(left.to)}, and then the new one begins.`;
+  return `You have a course of this medicine until ${formatDay(to)}. ${change}`;
 }
-
-const hasBegun = ({ recurrence }: MedicationSchedule): boolean => recurrence.from <= today();
 
 /** Stores a new course. Resolves to whether that worked, or null if the member does not want what it changes. */
 export async function saveCourse(course: MedicationSchedule): Promise<boolean | null> {
@@ -30,13 +29,13 @@ export async function saveCourse(course: MedicationSchedule): Promise<boolean | 
   const others = known.plans.filter(({ id }) => id !== course.id);
   // Two courses at once would double the dose.
   const present = findOverlapping(coursesOf(others, known.reminders), course);
-  const replaced = hasBegun(course) ? present.filter(hasBegun) : [];
+  const replaced = startOf(course) ? [] : present.filter((other) => !startOf(other));
   const isReplaced = ({ id }: MedicationSchedule) => replaced.some((other) => other.id === id);
   const plans = others.map((plan) =>
     isReplaced(plan) ? new MedicationSchedule({ ...plan, isCancelled: true }) : plan,
   );
   const courses = coursesOf([...plans, course], known.reminders);
-  const changes = [...new Set(present.map((other) => changeOf(other, courses)))].join(' ');
+  const changes = [...new Set(present.map((other) => changeOf(other, course, courses)))].join(' ');
   if (changes && (await AlertPage.show(newCourse, changes, [continueText, cancel])) !== 0) return null;
   if (!(await confirmSchedule(course))) return false;
   return (await Promise.all(replaced.map(cancelMedication))).every(Boolean);

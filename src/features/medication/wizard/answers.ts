@@ -4,6 +4,7 @@ import { DateUtil, localTime, timestampOf } from '../../../core/dates';
 import { addDays, type DateRange, type Day, formatDay, localDay, partsOf, today } from '../../../core/days';
 import type { User } from '../../../core/models/User';
 import { uuid } from '../../../core/utils';
+import { startOf } from '../courses';
 import { MedicationSchedule } from '../MedicationSchedule';
 import { idOf } from '../people';
 import {
@@ -113,8 +114,9 @@ function formatShort(day: Day): string {
 }
 
 /** "at 08:00 and 20:00, until 14 March" */
-export function inOneSentence({ recurrence: { times, everyDays, from, to } }: MedicationSchedule): string {
+export function inOneSentence(course: MedicationSchedule): string {
+  const { times, everyDays, to } = course.recurrence;
   const often = everyDays === 1 ? '' : `every ${everyDays} days `;
-  const start = from > today() ? `from ${formatShort(from)} ` : '';
-  return `${often}at ${joined(times)}, ${start}until ${formatShort(to)}`;
+  const start = startOf(course);
+  return `${often}at ${joined(times)}, ${start ? `from ${formatShort(start)} ` : ''}until ${formatShort(to)}`;
 }
