@@ -116,12 +116,20 @@ for (const platform of ['android', 'ios']) {
       expect(phone.kept.files).toEqual({});
     });
 
-    test('a scanned medicine rings every morning, and a tap on the reminder starts the app', async ({ phone }) => {
+    test('a scanned medicine rings every morning once she allows it, and a tap on the reminder starts the app', async ({
+      phone,
+    }) => {
       phone.clock.now = new Date(2027, 2, 5, 10).getTime();
+      phone.answers.notifications = 'denied';
       await openHome(phone);
       await phone.tap('All services', /^My meds/, /^Add new/, 'Add medicine', 'Scan', 'Allow');
       await phone.scan('6004405007620');
       await phone.tap('One', 'Next', 'Next', 'Every day', 'Next', '1 Week', 'Next', /Naledi Mokwena/, 'Confirm');
+      await phone.see('This phone stays silent');
+      await phone.tap('Open settings');
+      expect(phone.log).toContain('opens the settings');
+      phone.kept.permissions.notifications = 'granted';
+      await phone.leave(10_000);
       await phone.see('Your reminders are set');
       const alarms = Object.values(phone.kept.alarms);
       expect(alarms).toHaveLength(7);

@@ -63,6 +63,7 @@ export function reactModules(phone) {
   const links = {
     getInitialURL: async () => null,
     openURL: async (address) => void log.push(`opens ${address}`),
+    openSettings: async () => void log.push('opens the settings'),
   };
   const showDialog = ({ title, message }, buttons) => {
     const close = (answer) => () => {

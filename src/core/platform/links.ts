@@ -1,4 +1,5 @@
 import { Linking } from 'react-native';
+import { getOS } from '../getOS';
 
 export const links = {
   /** Links may come from outside. Only web, phone and e-mail links may open another app. */
@@ -9,4 +10,7 @@ export const links = {
     // Older iPhones don't dial a number with spaces.
     await Linking.openURL(/^tel:/i.test(link) ? link.replace(/\s/g, '') : link);
   },
+
+  /** Opens the app's page in the phone's settings. Browsers have none. */
+  openSettings: getOS() ? () => Linking.openSettings() : null,
 };

@@ -88,6 +88,9 @@ export const MedicationManagerBloc = {
    */
   pushSchedule: (): Promise<boolean | null> => nullOnError('plan_reminders', () => phone.askAndPlan(PAGE)),
 
+  /** The same without asking. */
+  planAlarms: (): Promise<boolean | null> => nullOnError('plan_reminders', () => phone.plan(PAGE)),
+
   /** Resolves to whether the course was stored. */
   async confirmSchedule(course: MedicationSchedule): Promise<boolean> {
     const isKept = await schedules.save(course);
@@ -102,7 +105,7 @@ export const MedicationManagerBloc = {
     const hasBegun = course.recurrence.from <= today();
     const stopped = new MedicationSchedule({ ...course, isCancelled: true });
     if (!(await (hasBegun ? schedules.save(stopped) : schedules.remove(String(course.id))))) return false;
-    void nullOnError('plan_reminders', () => phone.plan(PAGE));
+    void MedicationManagerBloc.planAlarms();
     const coming = generateTimestamps(Date.now(), [course]);
     // At least one entry is needed, because it records when the course was stopped.
     const left = coming.length > 0 ? coming : [{ medicationSchedule: course, timestamp: Date.now(), due: localTime() }];

@@ -2,6 +2,7 @@ import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { usePage } from '../../core/Nav';
+import { links } from '../../core/platform/links';
 import { boldText, getColor, largeText, textStyleColor, xlargeText } from '../../core/style';
 import { AppBarWidget } from '../AppBarWidget';
 import type { ButtonProps } from '../buttons/Button';
@@ -49,6 +50,7 @@ export function PromptPage({ content, onTap, popAfterTap, ...look }: Props) {
   const { title, asset, description, items } = content;
   // On a low screen the text and the buttons need the room.
   const isLow = useIsShortScreen();
+  const { openSettings } = links;
   const { topWidget = asset && !isLow && <Emblem asset={asset} />, hasBranding, hasBackButton, isChoice, sends } = look;
   const { appBar = hasBackButton ? <AppBarWidget showHelpButton={false} /> : undefined } = look;
   const { close } = usePage<number>();
@@ -92,6 +94,11 @@ export function PromptPage({ content, onTap, popAfterTap, ...look }: Props) {
           />
         ))}
         <SupportLink after={description} />
+        {openSettings && description?.includes('settings of this phone') && (
+          <View style={styles.wayOut}>
+            <LinkButton label="Open settings" onPress={() => void openSettings()} />
+          </View>
+        )}
       </View>
     </Page>
   );

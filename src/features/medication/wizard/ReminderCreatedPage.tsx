@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react';
 import { logPath } from '../../../core/log/usageLog';
 import { Nav } from '../../../core/Nav';
+import { listenToLifecycle } from '../../../core/platform/lifecycle';
 import { getString } from '../../../core/Variables';
 import { PromptPage } from '../../../kit/prompts/PromptPage';
 import { nextTimestamp } from '../doses';
+import { MedicationManagerBloc } from '../MedicationManagerBloc';
 import type { MedicationSchedule } from '../MedicationSchedule';
 import { inOneSentence } from './answers';
 
@@ -31,7 +33,11 @@ const troubles = {
 /** Confirms the reminders. Warns if the phone won't show them, or if all their times have passed. */
 export function ReminderCreatedPage({ course, isReminding }: Props) {
   const [isShown, setShown] = useState<boolean | null>(true);
-  useEffect(() => void isReminding.then(setShown), [isReminding]);
+  useEffect(() => {
+    void isReminding.then(setShown);
+    // She may have allowed notifications in the settings.
+    return listenToLifecycle((to) => to === 'foreground' && void MedicationManagerBloc.planAlarms().then(setShown));
+  }, [isReminding]);
   const [isOver] = useState(() => nextTimestamp(course) === Infinity);
   const { reminderCreated, receiveAMedicationNotification, ok } = getString();
   const set = `${course.name} ${inOneSentence(course)}.`;
