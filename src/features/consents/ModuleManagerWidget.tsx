@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { getOutstandingRequiredConsents } from '../../clients/administrator/consents';
 import type { Policy } from '../../clients/administrator/consents/VeltConsent';
 import { LogUtils } from '../../core/log/LogUtils';
-import { type Asking, Nav, usePage } from '../../core/Nav';
+import { type Asking, Nav, pageInView, usePage } from '../../core/Nav';
 import { Observer, useObserver } from '../../core/Observer';
 import { onMemberChange } from '../../core/session';
 import { withTimeout } from '../../core/withTimeout';
@@ -52,7 +52,9 @@ const PATIENCE = 5_000;
 /** Asks for what a page requires, in a page of its own. */
 export async function askFirst(route: string): Promise<'nothing asked' | 'answered' | 'left'> {
   if (consentSubmitted.latest) return 'nothing asked';
+  const asking = pageInView();
   const wanted = await withTimeout(PATIENCE, 'module_consents', () => findOutstanding(route));
+  if (pageInView() !== asking) return 'left';
   return wanted ? ((await Nav.push(QUESTIONS, <Questions {...wanted} />)) ?? 'left') : 'nothing asked';
 }
 
