@@ -92,6 +92,9 @@ test('if there are too many, the longest daily series repeats every day, and sho
   await plan(...days(5, 12, [10, 12, 14, 16, 18]), ...days(5, 19));
   const rings = await planned();
   expect([rings.length, rings[0], rings.at(-1)]).toEqual([41, 'daily 8:00', '12 18:00']);
+  // A week that others follow would still ring beside them.
+  await plan(...days(6, 8), ...days(9, 180, [9]));
+  expect((await planned()).slice(0, 4)).toEqual(['6 8:00', '7 8:00', '8 8:00', '9 9:00']);
 });
 
 test('permission is asked only if a reminder is still to come; without it none rings', async () => {

@@ -32,17 +32,18 @@ function comingOf(wanted: readonly Alarm[]): Alarm[] {
  */
 function withinRoom(coming: Alarm[], room: number): Alarm[] {
   if (coming.length <= room) return coming;
-  const longest = longestDaily(coming);
+  const longest = longestDaily(coming, coming[room - 1]?.moment ?? 0);
   const [first] = longest;
   if (!first) return cutShort(coming, room);
   return withinRoom([{ ...first, daily: true }, ...coming.filter((alarm) => !longest.includes(alarm))], room);
 }
 
-/** The longest series that rings at the same time every day from now on. */
-function longestDaily(coming: readonly Alarm[]): Alarm[] {
+/** The longest series that rings at the same time every day from now on, and after `until`. */
+function longestDaily(coming: readonly Alarm[], until: number): Alarm[] {
   const series = new Map<string, Alarm[]>();
   for (const alarm of coming) series.set(timeAndWords(alarm), [...(series.get(timeAndWords(alarm)) ?? []), alarm]);
-  return [...series.values()].filter(isDaily).reduce((one, other) => (other.length > one.length ? other : one), []);
+  const endless = [...series.values()].filter((each) => isDaily(each) && (each.at(-1)?.moment ?? 0) > until);
+  return endless.reduce((one, other) => (other.length > one.length ? other : one), []);
 }
 
 function isDaily(series: readonly Alarm[]): boolean {
