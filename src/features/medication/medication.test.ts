@@ -376,7 +376,8 @@ test.each([
   ['over its first days', '...aaaaaaaa', '...bb......', 'goes on from 10 Mar', '...bbaaaaaa', '...aaaaaaaa'],
   ['around it', '...aaa.....', 'bbbbbbbb...', 'takes its place', 'bbbbbbbb...', '...aaa.....'],
   ['on the same days', '...aaa.....', '...bbb.....', 'takes its place', '...bbb.....', '...aaa.....'],
-  ['in place of what she takes today', 'aaaaaaaaaaa', 'bbb........', 'takes its place', 'bbb........', '...........'],
+  ['in place of what she takes today', 'aaa........', 'bbbbbb.....', 'already. The new', 'bbbbbb.....', '...........'],
+  ['in place of a longer one of today', 'aaaaaaaaaaa', 'bbb........', 'It ends today', 'bbb........', '...........'],
 ])('a second course of a medicine %s', async (_, first, second, question, both, left) => {
   const ask = jest.spyOn(AlertPage, 'show').mockClear().mockResolvedValue(0);
   await confirmSchedule(drawn('a', first));

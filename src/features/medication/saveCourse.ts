@@ -4,21 +4,21 @@ import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { type Courses, coursesOf, findOverlapping, startOf } from './courses';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
-import { MedicationSchedule } from './MedicationSchedule';
+import type { MedicationSchedule } from './MedicationSchedule';
 import { nextDay } from './recurrence';
 
 const { getAllMedications, confirmSchedule, cancelMedication } = MedicationManagerBloc;
 
 /** What a new course makes of an earlier one, in words. `courses` are those that there will be. */
 function changeOf({ id, recurrence: { to } }: MedicationSchedule, next: MedicationSchedule, courses: Courses): string {
-  const left = courses.find((course) => course.id === id && !course.isCancelled)?.recurrence;
-  if (!left) return getString().newCourseDescription;
+  const present = `You have a course of this medicine until ${formatDay(to)}.`;
+  const left = courses.find((course) => course.id === id)?.recurrence;
+  if (!left && to <= next.recurrence.to) return getString().newCourseDescription;
+  if (!left) return `${present} It ends today, and the new one takes its place.`;
   const day = nextDay(left, next.recurrence.to);
-  const change =
-    day <= left.to
-      ? `The new one takes its place, and the earlier one goes on from ${formatDay(day)}.`
-      : `It now ends on ${formatDay(left.to)}, and then the new one begins.`;
-  return `You have a course of this medicine until ${formatDay(to)}. ${change}`;
+  return day <= left.to
+    ? `${present} The new one takes its place, and the earlier one goes on from ${formatDay(day)}.`
+    : `${present} It now ends on ${formatDay(left.to)}, and then the new one begins.`;
 }
 
 /** Stores a new course. Resolves to whether that worked, or null if the member does not want what it changes. */
@@ -30,11 +30,8 @@ export async function saveCourse(course: MedicationSchedule): Promise<boolean | 
   // Two courses at once would double the dose.
   const present = findOverlapping(coursesOf(others, known.reminders), course);
   const replaced = startOf(course) ? [] : present.filter((other) => !startOf(other));
-  const isReplaced = ({ id }: MedicationSchedule) => replaced.some((other) => other.id === id);
-  const plans = others.map((plan) =>
-    isReplaced(plan) ? new MedicationSchedule({ ...plan, isCancelled: true }) : plan,
-  );
-  const courses = coursesOf([...plans, course], known.reminders);
+  const left = others.filter(({ id }) => !replaced.some((other) => other.id === id));
+  const courses = coursesOf([...left, course], known.reminders);
   const changes = [...new Set(present.map((other) => changeOf(other, course, courses)))].join(' ');
   if (changes && (await AlertPage.show(newCourse, changes, [continueText, cancel])) !== 0) return null;
   if (!(await confirmSchedule(course))) return false;
