@@ -1,5 +1,5 @@
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
-import { getUserConsents, revokeVeltConsent } from '../../clients/administrator/consents';
+import { getUserConsents, revokeVeltConsent, saveConsent } from '../../clients/administrator/consents';
 import { VeltUserConsent } from '../../clients/administrator/consents/VeltUserConsent';
 import { Constants } from '../../core/Constants';
 import { CallFailure } from '../../core/http/http';
@@ -8,7 +8,7 @@ import { identity, notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { RequestKind } from '../../forms/flow/RequestKind';
 import { submit } from '../../forms/flow/submit';
-import { hasOpenRefusal, repeatRefusals, submitConsent } from './submitConsent';
+import { consent, hasOpenRefusal, repeatRefusals, submitConsent } from './submitConsent';
 
 jest.mock('../../clients/administrator/consents');
 
@@ -71,6 +71,23 @@ test.each<[string, Result, () => unknown, number]>([
   await repeatRefusals();
   await repeatRefusals();
   expect(revoke.mock.calls).toEqual(Array(times).fill(['01', 'NEWS']));
+});
+
+test('a "No" goes out while a "Yes" is on its way, and again when that arrives after it', async () => {
+  const save = jest.mocked(saveConsent);
+  const answer = (isGranted: boolean) =>
+    submit(consent, { what: 'answer', policy: 'NEWS', isGranted, isWithdrawn: false, given: [] });
+  const { promise: late, resolve: arrive } = Promise.withResolvers<Result>();
+  save.mockReturnValueOnce(late).mockResolvedValueOnce(accepted);
+  const yes = answer(true);
+  await new Promise(setImmediate);
+  expect(await answer(false).answer).toEqual(accepted);
+  record('active');
+  arrive(accepted);
+  await yes.answer;
+  expect(await hasOpenRefusal('NEWS')).toBe(true);
+  await repeatRefusals();
+  expect(revoke).toHaveBeenCalledTimes(1);
 });
 
 test('a "No" that could not go out again is kept for the next home', async () => {

@@ -41,11 +41,11 @@ export async function submitConsent(request: Submission, answer: Answer): Promis
   await noteRefusal(answer);
   return request.send({
     what,
+    subject: policy,
     page: '/consent-manager',
     asked: isGranted,
     read: async () => (await getUserConsents(beneficiaryNumber)).getUserConsent(policy),
     isMade: (now, asked) => now !== null && (now === 'active') === asked,
-    // A "No" doesn't wait until she has heard about an earlier "Yes".
     isHarmless: isGranted === false,
     call,
   });
@@ -70,7 +70,8 @@ export const consent = new RequestKind(
       isWithdrawn ? revokeVeltConsent(dependantCode, policy) : saveConsent(dependantCode, policy, given);
     return submitConsent(request, { what, policy, beneficiaryNumber: dependantCode, isGranted, call });
   },
-  ({ policy }) => policy,
+  // A "No" waits for nothing but the very same one.
+  (answers) => (answers.isGranted === false ? answers : answers.policy),
 );
 
 /** Whether she has said "No", though the record may still show an earlier "Yes": her "No" may be lost, or overtaken. */
