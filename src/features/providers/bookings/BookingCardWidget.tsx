@@ -12,8 +12,8 @@ import { KeloIcon } from '../../../kit/icons/KeloIcon';
 import { RowFrame } from '../../../kit/lists/RowFrame';
 import { Text } from '../../../kit/Text';
 import { ContactButtons } from '../ContactButtons';
-import { PostAppointmentPage, rated, ratingIdOf } from './PostAppointmentPage';
-import { isDue, isOver, timeInWords } from './savedBookings';
+import { PostAppointmentPage } from './PostAppointmentPage';
+import { isDue, isOver, rated, ratingIdOf, timeInWords } from './savedBookings';
 import { useVideoCall, videoCallOf } from './useVideoCall';
 
 interface Props {

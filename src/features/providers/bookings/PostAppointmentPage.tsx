@@ -2,22 +2,14 @@ import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { nullOnError } from '../../../core/log/nullOnError';
 import { logPath } from '../../../core/log/usageLog';
 import { Nav, usePage } from '../../../core/Nav';
-import { Observer } from '../../../core/Observer';
-import { onMemberChange } from '../../../core/session';
 import { getParams } from '../../../core/utils';
 import { configuration, getString, Variables } from '../../../core/Variables';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { BotWidget } from '../../../kit/web/BotWidget';
 import { sendRating } from '../sendRating';
+import { rated, ratingIdOf } from './savedBookings';
 
 const NEXT = '/virtual-care';
-
-/** What the ratings of this run are about. They can't be read back. */
-export const rated = new Observer<readonly (string | null)[]>([]);
-onMemberChange(() => rated.setValue([]));
-
-/** The name of a booking in its rating. */
-export const ratingIdOf = ({ id, bookingId }: Booking): string | null => id ?? bookingId;
 
 /** Leads on from the home. A page that the member has come from, or has opened in the meantime, stays. */
 async function leadOn(): Promise<void> {

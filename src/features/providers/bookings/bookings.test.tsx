@@ -116,7 +116,7 @@ test.each([
   ['the list', ['7'], '/alert'],
   ['the home', [], '/virtual-care'],
 ])('an appointment is rated once, and from %s something follows', async (_, pages, next) => {
-  const booking = bookingIn(-2 * hour);
+  const booking = bookingIn(-hour);
   const list = await render(<BookingCardWidget booking={booking} />);
   expect(screen.getByRole('button', { name: RATE })).toBeOnTheScreen();
   await list.unmount();
@@ -141,6 +141,11 @@ test.each([
 
   await render(<BookingCardWidget booking={booking} />);
   expect(screen.queryByRole('button', { name: RATE })).toBeNull();
+  await savedBookings.save(booking);
+  jest.mocked(Nav.push).mockClear();
+  await checkAtOnce();
+  expect(Nav.push).not.toHaveBeenCalled();
+  expect(NotificationManager.getNotifications()).toEqual([]);
 });
 
 test('reminds of a booking on the lock screen without naming the practice', async () => {

@@ -5,7 +5,9 @@ import { DateUtil, localTime } from '../../../core/dates';
 import type { Day } from '../../../core/days';
 import { formatDay } from '../../../core/days';
 import { nullOnError } from '../../../core/log/nullOnError';
+import { Observer } from '../../../core/Observer';
 import type { Alarm } from '../../../core/platform/alarms';
+import { onMemberChange } from '../../../core/session';
 import { storedList } from '../../../core/stores/storedList';
 import { toSentenceCase } from '../../../core/utils';
 import { pendingRequests } from '../../../forms/flow/pendingRequests';
@@ -30,6 +32,14 @@ export const isDue = (booking: Booking): boolean => ageOf(booking) >= -15;
 /** Most appointments take less than an hour. Some bookings don't know how long they take. */
 export const isOver = (booking: Booking): boolean =>
   ageOf(booking) >= Math.max(60, Number(booking.appointmentDuration) || 0);
+
+/** The name of a booking in its rating. */
+export const ratingIdOf = ({ id, bookingId }: Booking): string | null => id ?? bookingId;
+
+/** What the ratings of this run are about. They can't be read back. */
+export const rated = new Observer<readonly (string | null)[]>([]);
+onMemberChange(() => rated.setValue([]));
+export const isUnrated = (booking: Booking): boolean => !rated.latest.includes(ratingIdOf(booking));
 
 /** Adds "South African time" when the phone is in another time zone. */
 export const withZone = (time: string, instant: number): string =>
@@ -105,7 +115,7 @@ export async function updateBell(): Promise<void> {
   const { upcoming, past } = await getBookings();
   const type = 'bookingReminder';
   NotificationManager.clearNotificationByType(type);
-  for (const booking of [...upcoming, ...past]) {
+  for (const booking of [...upcoming, ...past.filter(isUnrated)]) {
     const start = startOf(booking);
     const message = `Your appointment at ${toSentenceCase(booking.providerName)} is on ${timeInWords(booking)}`;
     NotificationManager.addNotification({ type, message, timestamp: start - day, until: start }, false);
