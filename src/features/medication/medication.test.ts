@@ -414,6 +414,18 @@ test('a planned course waits for two others in a row, and begins at once when th
   expect(await ringing()).toBe('.....aaaaaa');
 });
 
+test('a dose that rang while she set up the next course is asked about once', async () => {
+  await setUp({ reminderTimes: ['12:00'] });
+  goTo('2027-03-05T11:59');
+  const next = newMedicationSchedule(answers({ reminderTimes: ['12:00'], duration: 1 }));
+  goTo('2027-03-05T12:01');
+  const due = await bloc.remindersForActionToday();
+  await bloc.actionReminders(new Map(due.map((dose) => [dose, 'taken'])));
+  jest.spyOn(AlertPage, 'show').mockResolvedValueOnce(0);
+  await saveCourse(next);
+  expect([due.length, await bloc.remindersForActionToday()]).toEqual([1, []]);
+});
+
 test('a follow-up course leaves no day without medicine, and none with a double dose', async () => {
   await setUp({ interval: 1 });
   const next = newMedicationSchedule(answers({ interval: 1, ...days('2027-03-10', '2027-03-15') }));

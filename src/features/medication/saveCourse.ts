@@ -1,10 +1,11 @@
+import { localTime } from '../../core/dates';
 import { formatDay } from '../../core/days';
 import { nullOnError } from '../../core/log/nullOnError';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { type Courses, coursesOf, findOverlapping, startOf } from './courses';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
-import type { MedicationSchedule } from './MedicationSchedule';
+import { MedicationSchedule } from './MedicationSchedule';
 import { nextDay } from './recurrence';
 
 const { getAllMedications, confirmSchedule, cancelMedication } = MedicationManagerBloc;
@@ -34,6 +35,7 @@ export async function saveCourse(course: MedicationSchedule): Promise<boolean | 
   const courses = coursesOf([...left, course], known.reminders);
   const changes = [...new Set(present.map((other) => changeOf(other, course, courses)))].join(' ');
   if (changes && (await AlertPage.show(newCourse, changes, [continueText, cancel])) !== 0) return null;
-  if (!(await confirmSchedule(course))) return false;
+  // What rang while she was asked belongs to the present course.
+  if (!(await confirmSchedule(new MedicationSchedule({ ...course, setUpAt: localTime() })))) return false;
   return (await Promise.all(replaced.map(cancelMedication))).every(Boolean);
 }
