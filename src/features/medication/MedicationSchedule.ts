@@ -59,19 +59,12 @@ export class MedicationSchedule extends record({
     };
   }
 
-  /** Identifies a person's medicine across courses. */
-  get subject(): string {
-    return JSON.stringify([this.userId, this.nappiCode ?? this.name]);
-  }
-
   /**
    * Whether both are for the same person and medicine. Names count too, because a typed medicine gets a new code each time.
    */
-  isSameMedicine({ subject, userId, name }: MedicationSchedule): boolean {
-    return (
-      subject === this.subject ||
-      (userId === this.userId && name !== null && name.toLowerCase() === this.name?.toLowerCase())
-    );
+  isSameMedicine({ userId, nappiCode, name }: MedicationSchedule): boolean {
+    const isSameName = name !== null && name.toLowerCase() === this.name?.toLowerCase();
+    return userId === this.userId && (isSameName || (nappiCode ?? name) === (this.nappiCode ?? this.name));
   }
 
   /** Earlier versions only stored timestamps: midnights if the member chose the days, otherwise the time of the set-up. */
