@@ -1,6 +1,6 @@
 import { localTime, timestampOf } from '../../core/dates';
 import { addDays, type Day, today } from '../../core/days';
-import { endOf, nextTimestamp, type PastDose, pastDoses } from './doses';
+import { dueAfter, endOf, nextTimestamp, type PastDose, pastDoses } from './doses';
 import type { MedicationReminder } from './MedicationReminder';
 import { MedicationSchedule } from './MedicationSchedule';
 import { isPausedOn, nextDay, type Pause } from './recurrence';
@@ -8,13 +8,14 @@ import { isPausedOn, nextDay, type Pause } from './recurrence';
 export type Courses = readonly MedicationSchedule[];
 type Reminders = readonly MedicationReminder[];
 
-/** The time that a course takes from those that were set up before it. */
-function pauseFor(course: MedicationSchedule, reminders: Reminders): Pause {
-  const { from, to, setUpAt } = course.recurrence;
-  const after = Math.max(timestampOf(from), timestampOf(setUpAt));
+/** The time that a course takes from a plan that was set up before it. */
+function pauseFor(plan: MedicationSchedule, course: MedicationSchedule, reminders: Reminders): Pause {
+  const { from, to } = course.recurrence;
+  const after = localTime(new Date(Math.max(timestampOf(from), Number(course.dateCreated))));
   const end = timestampOf(addDays(to, 1));
-  const until = course.isCancelled ? Math.min(end, endOf(course, reminders)) : end;
-  return { after: localTime(new Date(after)), until: localTime(new Date(until)) };
+  if (!course.isCancelled) return { after, until: localTime(new Date(end)) };
+  const stop = new Date(Math.min(end, endOf(course, reminders)));
+  return { after, until: dueAfter(plan, stop, [course], reminders) };
 }
 
 /**
@@ -28,7 +29,7 @@ export function coursesOf(plans: Courses, reminders: Reminders): MedicationSched
   return plans.flatMap((plan) => {
     const winners = ranked.slice(0, ranked.indexOf(plan)).filter((other) => other.isSameMedicine(plan));
     const course = new MedicationSchedule(plan);
-    course.pauses = winners.map((other) => pauseFor(other, reminders));
+    course.pauses = winners.map((other) => pauseFor(plan, other, reminders));
     if (plan.isCancelled || winners.length === 0) return course;
     const { recurrence } = course;
     const firstDay = nextDay(recurrence, recurrence.from);

@@ -1,5 +1,5 @@
 import { Constants } from '../../core/Constants';
-import { DateUtil, timestampOf } from '../../core/dates';
+import { DateUtil, localTime, timestampOf } from '../../core/dates';
 import { addDays, type Day, dayOfMoment, localDay, today } from '../../core/days';
 import type { MedicationReminder } from './MedicationReminder';
 import type { MedicationSchedule } from './MedicationSchedule';
@@ -50,6 +50,24 @@ export function nextTimestamp(schedule: MedicationSchedule): number {
 /** The answers about a course, by the local time of the dose. The last answer counts. */
 export const actionsOn = ({ id }: MedicationSchedule, reminders: readonly MedicationReminder[]): Map<string, string> =>
   new Map(reminders.filter(({ scheduleId }) => scheduleId === id).map(({ dose, action }) => [dose, action ?? '']));
+
+/**
+ * The local time after which a course is due when it begins or goes on at `moment`. As many doses of that day are left out as she
+ * has taken of the other courses.
+ */
+export function dueAfter(
+  { recurrence }: MedicationSchedule,
+  moment: Date,
+  others: readonly MedicationSchedule[],
+  reminders: readonly MedicationReminder[],
+): string {
+  const day = localDay(moment);
+  const answers = others.flatMap((other) => [...actionsOn(other, reminders)]);
+  // One at midnight belongs to the day before.
+  const taken = answers.filter(([due, action]) => action === 'taken' && due > `${day}T00:00`).length;
+  const had = dueTimes({ ...recurrence, setUpAt: '', pauses: [] }, day, day).slice(0, taken);
+  return [localTime(moment), ...had].sort().at(-1) ?? '';
+}
 
 /** The member is still asked about an "open" dose. A "missed" one was never answered. */
 export type Outcome = 'taken' | 'skipped' | 'missed' | 'open';

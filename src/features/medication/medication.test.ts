@@ -426,6 +426,48 @@ test('a dose that rang while she set up the next course is asked about once', as
   expect([due.length, await bloc.remindersForActionToday()]).toEqual([1, []]);
 });
 
+/** Marks all doses that she is asked about. */
+const markAll = async (action: 'taken' | 'skipped') =>
+  bloc.actionReminders(new Map((await bloc.remindersForActionToday()).map((dose) => [dose, action])));
+/** The next two reminders, such as "6 09:00". */
+async function nextRings(): Promise<string[]> {
+  await pushSchedule();
+  const rung = [...rings.values()].map(({ moment }) => moment).sort();
+  return rung.slice(0, 2).map((due) => `${new Date(due).getDate()} ${DateUtil.millisToTime(due)}`);
+}
+
+test.each([
+  ['08:00', 'taken', ['09:00'], ['6 09:00', '7 09:00']],
+  ['08:00', 'skipped', ['11:00'], ['5 11:00', '6 11:00']],
+  ['08:00', 'taken', ['11:00', '20:00'], ['5 20:00', '6 11:00']],
+  ['08:00', 'taken', ['08:00', '20:00'], ['5 20:00', '6 08:00']],
+  // That was yesterday's.
+  ['24:00', 'taken', ['22:00'], ['5 22:00', '6 22:00']],
+] as const)('a dose of %s that is %s today counts for the new times %j', async (time, action, reminderTimes, next) => {
+  goTo('2027-03-04T07:00');
+  await setUp({ reminderTimes: [time] });
+  goTo('2027-03-05T00:05');
+  await markAll('taken');
+  goTo('2027-03-05T08:05');
+  await markAll(action);
+  jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
+  // She may change her mind once more.
+  for (const times of [['10:00'], reminderTimes])
+    await saveCourse(newMedicationSchedule(answers({ reminderTimes: times, duration: 1 })));
+  expect(await nextRings()).toEqual(next);
+});
+
+test('a dose of a course that she stops today counts for the one that goes on', async () => {
+  jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
+  await setUp({ reminderTimes: ['12:00'] });
+  const next = newMedicationSchedule(answers({ reminderTimes: ['08:00'], ...days('2027-03-06', '2027-03-08') }));
+  await saveCourse(next);
+  goTo('2027-03-06T08:05');
+  await markAll('taken');
+  await cancelMedication(next);
+  expect(await nextRings()).toEqual(['7 12:00', '8 12:00']);
+});
+
 test('a follow-up course leaves no day without medicine, and none with a double dose', async () => {
   await setUp({ interval: 1 });
   const next = newMedicationSchedule(answers({ interval: 1, ...days('2027-03-10', '2027-03-15') }));

@@ -1,9 +1,9 @@
-import { localTime } from '../../core/dates';
 import { formatDay } from '../../core/days';
 import { nullOnError } from '../../core/log/nullOnError';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { type Courses, coursesOf, findOverlapping, startOf } from './courses';
+import { dueAfter } from './doses';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import { MedicationSchedule } from './MedicationSchedule';
 import { nextDay } from './recurrence';
@@ -36,6 +36,13 @@ export async function saveCourse(course: MedicationSchedule): Promise<boolean | 
   const changes = [...new Set(present.map((other) => changeOf(other, course, courses)))].join(' ');
   if (changes && (await AlertPage.show(newCourse, changes, [continueText, cancel])) !== 0) return null;
   // What rang while she was asked belongs to the present course.
-  if (!(await confirmSchedule(new MedicationSchedule({ ...course, setUpAt: localTime() })))) return false;
+  const setUpAt = dueAfter(
+    course,
+    new Date(),
+    others.filter((other) => other.isSameMedicine(course)),
+    known.reminders,
+  );
+  const begun = new MedicationSchedule({ ...course, dateCreated: String(Date.now()), setUpAt });
+  if (!(await confirmSchedule(begun))) return false;
   return (await Promise.all(replaced.map(cancelMedication))).every(Boolean);
 }
