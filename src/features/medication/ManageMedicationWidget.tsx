@@ -1,12 +1,12 @@
 import { Medication } from '../../clients/legacy/Medication';
-import { formatDay, today } from '../../core/days';
+import { formatDay } from '../../core/days';
 import { Nav } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import type { Close } from '../../kit/prompts/PromptPage';
 import { useTask } from '../../kit/useTask';
-import { coursesOf, getMedications, startOf } from './courses';
+import { coursesOf, getMedications, isOver, startOf } from './courses';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { medicineOf } from './people';
@@ -28,8 +28,6 @@ export function ManageMedicationWidget({ schedule }: Props) {
   const task = useTask();
   const { course, plans = [], reminders = [] } = useCourse(schedule);
   const { manageMedications, startANewCourse, back, ...text } = getString();
-  // A new course may have replaced this one while the page was open.
-  const isOver = course.isCancelled || course.recurrence.to < today();
 
   // The current course continues until the new one is confirmed.
   const startNewCourse = () =>
@@ -51,7 +49,8 @@ export function ManageMedicationWidget({ schedule }: Props) {
     [text.delete, () => void remove()],
     [back, (close) => close()],
   ];
-  const offered = isOver ? ways.toSpliced(1, 1) : ways;
+  // A new course may have replaced this one while the page was open.
+  const offered = isOver(course) ? ways.toSpliced(1, 1) : ways;
   return (
     <LoadingPage task={task}>
       <AlertPage

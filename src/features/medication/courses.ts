@@ -45,15 +45,16 @@ export function startOf({ recurrence }: MedicationSchedule): Day | null {
   return isWaiting ? nextDay(recurrence, today()) : null;
 }
 
+/** Whether it was stopped, or its last day has passed. */
+export const isOver = ({ isCancelled, recurrence }: MedicationSchedule): boolean =>
+  isCancelled || recurrence.to < today();
+
 /** Current and future courses, sorted by their next dose. These have reminders. */
 export const getMedications = (courses: Courses): MedicationSchedule[] =>
-  courses
-    .filter(({ isCancelled, recurrence }) => !isCancelled && recurrence.to >= today())
-    .sort((one, other) => nextTimestamp(one) - nextTimestamp(other));
+  courses.filter((course) => !isOver(course)).sort((one, other) => nextTimestamp(one) - nextTimestamp(other));
 
-/** Courses whose last day has passed, and cancelled ones: their doses stay visible. */
-export const getPastMedications = (courses: Courses): MedicationSchedule[] =>
-  courses.filter(({ isCancelled, recurrence }) => isCancelled || recurrence.to < today());
+/** The others: their doses stay visible. */
+export const getPastMedications = (courses: Courses): MedicationSchedule[] => courses.filter(isOver);
 
 /** The doses to ask about, the earliest first. A course that ended yesterday may have had its last one at midnight. */
 export const openDoses = (courses: Courses, reminders: Reminders): PastDose[] =>
