@@ -69,11 +69,13 @@ export function DynamicWidgetsPage({ path, data, mode, hasBar, fresh, waiting, h
       feedName={isCard ? 'feed_from_click_listener' : name}
       hasBar={isCard || hasBar}
       head={
-        <>
-          {head}
-          {missing}
-          {feed === 'loading' && waiting}
-        </>
+        isCard ? (
+          <>
+            {head}
+            {missing}
+            {feed === 'loading' && waiting}
+          </>
+        ) : undefined
       }
       {...below}
       style={style}

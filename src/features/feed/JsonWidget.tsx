@@ -70,7 +70,7 @@ export function JsonWidget(props: Props) {
 
 /** If a row fails to render, the others stay. Memoised, so that it doesn't render again with its page. */
 const Row = memo(({ control }: { control: Control }) => (
-  <View style={styles.row}>
+  <View style={[styles.row, control.kind !== 'entry' && styles.apart]}>
     <ErrorBoundary name="feed_screen">
       <ScreenNode control={control} />
     </ErrorBoundary>
@@ -128,5 +128,7 @@ function Rows({ screen, parts, style }: RowsProps) {
 
 const styles = StyleSheet.create({
   // The gap is for an unknown control, which may have several children.
-  row: { gap: 10, paddingTop: 10, paddingHorizontal: 20 },
+  row: { gap: 10, paddingHorizontal: 20 },
+  // Entries are separated by a line.
+  apart: { paddingTop: 10 },
 });

@@ -212,8 +212,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   cell: { flexGrow: 1, maxWidth: '100%' },
   heading: { paddingVertical: 10 },
-  // Removes the gap: entries are separated by a line.
-  entry: { justifyContent: 'center', minHeight: 64, marginTop: -10, paddingVertical: 12, gap: 10 },
+  entry: { justifyContent: 'center', minHeight: 64, paddingVertical: 12, gap: 10 },
   button: { paddingTop: 10 },
   figure: { fontVariant: ['tabular-nums'] },
   image: { width: '100%', borderRadius: 14 },
