@@ -122,8 +122,8 @@ interface StateProps extends ComponentProps<typeof SkeletonRows> {
 }
 
 /** Stands in for missing content: a skeleton, or why loading failed and a button to retry. */
-export function LoadState({ state, onRetry, text, onCancel }: StateProps) {
-  if (state === 'loading') return <SkeletonRows text={text} onCancel={onCancel} />;
+export function LoadState({ state, onRetry, text, onCancel, isText }: StateProps) {
+  if (state === 'loading') return <SkeletonRows text={text} onCancel={onCancel} isText={isText} />;
   if (state === 'signed out') return <SignedOutNotice onRetry={onRetry} />;
   return state === 'no connection' ? (
     <Offline onRetry={onRetry} onCancel={onCancel} />

@@ -15,7 +15,6 @@ import { IconButton } from '../IconButton';
 import { LoadState, useLoaded } from '../Load';
 import { Page } from '../Page';
 import { hasShared } from './hasShared';
-import { SheetSkeleton } from './SheetSkeleton';
 
 interface Props {
   title: string;
@@ -72,11 +71,7 @@ export function PDFPage({ title, fileDetails = null, loader, waiting, fallback }
           onFailed={() => setDrawing('failed')}
         />
       )}
-      {state === 'loading' ? (
-        <SheetSkeleton text={waiting} />
-      ) : (
-        state !== 'done' && <LoadState state={state} onRetry={retry} />
-      )}
+      {state !== 'done' && <LoadState isText state={state} onRetry={retry} text={waiting} />}
     </Page>
   );
 }

@@ -98,7 +98,7 @@ export function WebViewWidget({
       />
       <TapBlocker />
       {state === 'loading' && !hideLoading && (
-        <SkeletonRows text={loadingText} onCancel={cancellable ? () => close() : undefined} />
+        <SkeletonRows isText text={loadingText} onCancel={cancellable ? () => close() : undefined} />
       )}
     </View>
   );
