@@ -109,9 +109,10 @@ function Timeline({ bloc, showFilter, showDateRange, emptyMessage = '', ...told 
   const { isLoading, stories, failed } = told;
   const period = useObserver(bloc.period);
   // A link may lead to a single story.
-  const [wanted, setWanted] = useState((usePage().args.search ?? '').toLowerCase());
+  const [wanted, setWanted] = useState(usePage().args.search ?? '');
 
-  const found = wanted ? stories.filter((story) => matchesSearch(story, wanted)) : stories;
+  const sought = wanted.trim().toLowerCase();
+  const found = sought ? stories.filter((story) => matchesSearch(story, sought)) : stories;
   // A slow source may add a story above the one that she taps.
   useRowGuard(found.map(({ title, timestamp }) => `${timestamp} ${title}`));
   const [{ trouble } = { trouble: null }] = failed;
@@ -216,7 +217,7 @@ function Filter({ stories, wanted, onChange, hidesLabel }: FilterProps) {
       fieldSpacing={0}
       validationEnabled={false}
       callback={() => {}}
-      onDataChanged={({ facilityName = '' }) => onChange(facilityName.trim().toLowerCase())}
+      onDataChanged={({ facilityName = '' }) => onChange(facilityName)}
     />
   );
 }
