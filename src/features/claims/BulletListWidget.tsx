@@ -15,7 +15,9 @@ export function BulletListWidget({ items, indent = 0 }: Props) {
     <View role="list" style={{ paddingHorizontal: indent }}>
       {items.map((item) => (
         <View key={item} role="listitem" style={styles.row}>
-          <View style={styles.bullet} />
+          <Text aria-hidden style={{ color: status.control.text }}>
+            •
+          </Text>
           <Text style={[{ color: colour('hint') }, styles.text]}>{breakAtSlashes(item)}</Text>
         </View>
       ))}
@@ -25,7 +27,5 @@ export function BulletListWidget({ items, indent = 0 }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10, paddingVertical: 5 },
-  // Centred on the first line.
-  bullet: { width: 8, height: 8, marginTop: 7, borderRadius: 4, backgroundColor: status.control.text },
   text: { flex: 1, minWidth: 0 },
 });
