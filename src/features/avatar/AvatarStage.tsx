@@ -29,7 +29,7 @@ export function AvatarStage({ look, mood, background, header, children }: Props)
   return (
     <View style={styles.stage}>
       {header && <View style={styles.header}>{header}</View>}
-      <View {...sized} style={[styles.room, { backgroundColor: background }]}>
+      <View {...sized} style={[styles.room, { backgroundColor: background, borderColor: colour('line') }]}>
         <View style={styles.middle}>
           <Rosette size={height} color={faded(colour('main'), 0.07)} petalColor={faded(colour('highlight'), 0.25)} />
         </View>
@@ -45,7 +45,8 @@ export function AvatarStage({ look, mood, background, header, children }: Props)
 const styles = StyleSheet.create({
   stage: { flexGrow: 1 },
   header: { flexDirection: 'row', justifyContent: 'flex-end', paddingHorizontal: 20 },
-  room: { flexGrow: 1, minHeight: LEAST, overflow: 'hidden' },
+  // She stands behind the line.
+  room: { flexGrow: 1, minHeight: LEAST, borderBottomWidth: 1, overflow: 'hidden' },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   standing: { justifyContent: 'flex-end' },
 });

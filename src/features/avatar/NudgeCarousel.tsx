@@ -65,7 +65,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 8,
     padding: 10,
-    paddingTop: 0,
   },
   arrow: { width: 48, height: 48, borderRadius: 24 },
   card: {
