@@ -49,7 +49,7 @@ test('replaces two accounts with one, after a failed list and a refusal', async 
   await choose('Church Street (250812)');
   await choose('Savings account');
   await choose('The 15th of each month');
-  await expect(page.getByText('Refunds, Contributions, Karoo Bank, Savings account')).toBeVisible();
+  await expect(page.getByText('Refunds and Contributions: Karoo Bank, Savings account')).toBeVisible();
   await page.getByLabel('Account number').fill('12');
   await app.tap('Next step');
   await expect(page.getByText('The bank does not know this account number')).toBeVisible();
@@ -62,7 +62,7 @@ test('replaces two accounts with one, after a failed list and a refusal', async 
   await context.setOffline(false);
   await app.tap('Next step');
   await expect(page.getByText(/You have successfully set your/)).toBeVisible();
-  await expect(page.getByText('Karoo Bank, Savings account: 62000000777')).toBeVisible();
+  await expect(page.getByText('Karoo Bank, Savings account 62000000777')).toBeVisible();
   const account = (path: string, number: string) =>
     ['Z KAROO 250812 1', 'C KAROO 250812 15'].map((use) => `${path} ${use} ${number}`);
   expect(await sent(app)).toEqual([

@@ -49,7 +49,7 @@ const editBankingDetails: Flow<AccountAnswers> = {
     },
     'bank-details-account-number': { page: AccountNumberPage },
     'bank-details-results': {
-      person: (answers) => ({ label: `${accountInWords(answers)}:`, value: answers.accountNumber ?? '' }),
+      person: (answers) => ({ label: accountInWords(answers), value: answers.accountNumber ?? '' }),
       text: 'Checking your account',
       accepted: () => ({ heading: 'Success', description: 'You have successfully set your\n banking details' }),
       refused: (message) => ({

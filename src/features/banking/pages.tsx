@@ -37,9 +37,11 @@ export const AccountTypePage = (step: Props) => (
   <ChoicePage {...step} question="Select your account type" answer="accountType" from={loadAccountTypes} />
 );
 
-/** What the account is for, and where it is, such as "Refunds, Protea Bank, Savings account". */
-export const accountInWords = ({ chosen = [], bank, accountType }: Partial<AccountAnswers>): string =>
-  [...chosen.map(({ usageType }) => usageType), bank?.description, accountType?.description].filter(Boolean).join(', ');
+/** What the account is for, and where it is, such as "Refunds and Contributions: Protea Bank, Savings account". */
+export const accountInWords = ({ chosen = [], bank, accountType }: Partial<AccountAnswers>): string => {
+  const uses = chosen.map(({ usageType }) => usageType).join(' and ');
+  return `${uses}: ${[bank?.description, accountType?.description].filter(Boolean).join(', ')}`;
+};
 
 export const AccountNumberPage = ({ answers, text }: Props) => (
   <StepPage
