@@ -204,7 +204,8 @@ function Filter({ stories, wanted, onChange, hidesLabel }: FilterProps) {
         label: 'Filter',
         hidesLabel,
         name: 'facilityName',
-        hint: `Try search "${suggestion}"`,
+        // Beside the dates there is no room for more.
+        hint: hidesLabel ? 'Filter' : `Try search "${suggestion}"`,
         type: 'surname',
         textCapitalization: 'none',
       },
