@@ -107,7 +107,8 @@ test("after a lost reply reports a transfer as successful only if the vault's ba
   await app.shape('replies', { path: `${M}/vault`, status: 422, body: { Response: { stackTrace: 'Vault closed' } } });
   await submit();
   await expect(page.getByText('Vault closed')).toBeVisible();
-  await expect(page.getByText('Nothing has moved.')).toBeVisible();
+  await expect(page.getByText('This time nothing has moved.')).toBeVisible();
+  await expect(page.getByText(/^Your first try may have worked/)).toBeVisible();
   await app.tap('Got it');
   await context.setOffline(true);
   await app.tap('Submit');

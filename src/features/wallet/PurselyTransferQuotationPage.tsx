@@ -20,7 +20,8 @@ import { PurselyBloc } from './PurselyBloc';
 import { walletPages } from './walletPages';
 
 const TITLE = 'Transfer to wallet';
-const NOT_MOVED = 'Nothing has moved.';
+/** Only now: an earlier try may have worked. */
+const NOT_MOVED = 'This time nothing has moved.';
 const barColor = () => getColor('PurselyTransferQuotationPage', 'color1');
 
 /** "2026-03-31" becomes "March 2026". */
