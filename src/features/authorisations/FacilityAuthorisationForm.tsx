@@ -37,7 +37,7 @@ const fieldsFor = (keep: FormProps['keep']): FormEntry[] => [
   },
   {
     type: 'freeText',
-    label: 'Please enter Procedure codes \nand ICD-10 codes',
+    label: 'Please enter Procedure codes and ICD-10 codes',
     name: 'issue',
     hint: 'Describe help needed',
   },

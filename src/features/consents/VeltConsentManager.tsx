@@ -96,7 +96,7 @@ export function VeltConsentManager({ policies, optional = [], callback }: Props)
 const Banner = () => (
   <View style={[styles.banner, { backgroundColor: getColor('VeltConsentManager', 'color7') }]}>
     <Text style={[styles.centred, { color: getColor('VeltConsentManager', 'color5') }]}>
-      {'Please note that changes\nmight take up to 24hrs to reflect'}
+      Please note that changes might take up to 24hrs to reflect
     </Text>
   </View>
 );

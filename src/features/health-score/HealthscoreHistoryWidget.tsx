@@ -22,7 +22,7 @@ interface Props {
 /** The member's recent scores, one bar for each day. */
 export function HealthscoreHistoryWidget({ healthScoreDetail, asPage }: Props) {
   if (!healthScoreDetail) {
-    return <EmptyStateWidget message={'Sorry we could not load\nyour healthscore history. Please try again later'} />;
+    return <EmptyStateWidget message="Sorry we could not load your healthscore history. Please try again later" />;
   }
   const scores = <RecentScores detail={healthScoreDetail} />;
   if (!asPage) return scores;

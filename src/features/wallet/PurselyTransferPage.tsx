@@ -75,7 +75,7 @@ const End = ({ amount = 0 }: { amount?: number }) => (
 const EmptyVault = () => (
   <AlertPage
     title="Pursely empty"
-    message={'It looks like you might have used\nall your funds'}
+    message="It looks like you might have used all your funds"
     buttons={[getString().ok]}
     asset="assets/images/no_data.png"
   />

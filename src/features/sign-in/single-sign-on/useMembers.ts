@@ -15,7 +15,7 @@ interface Members {
 const nobody: Members = { list: null };
 
 /** Followed by the member number. */
-const NOT_FOUND = 'Unable to find beneficiaries for \nmember number:';
+const NOT_FOUND = 'Unable to find beneficiaries for member number:';
 const FAILED = 'Oops! Something went wrong.\nPlease try again later.';
 
 /** The people of a membership. `load` starts the request. */
