@@ -13,7 +13,8 @@ test('shows the body mass index, and keeps height and weight when sending fails'
   // What she has not set herself is no answer.
   await expect(app.button('Submit')).toBeDisabled();
   const chosen = await height.getAttribute('aria-valuetext');
-  await page.getByRole('spinbutton', { name: 'Your Weight' }).fill('0');
+  await page.getByRole('spinbutton', { name: 'Your Weight' }).fill('');
+  await expect(app.button('Submit')).toBeDisabled();
   await app.tap('Your Weight, less', 'Your Weight, more');
   await page.getByRole('spinbutton', { name: 'Your Weight' }).fill('79');
   await app.tap('Your Weight, more');

@@ -46,7 +46,8 @@ export function BmiPage() {
 function BmiForm({ onSent }: { onSent: (measures: Measures) => void }) {
   const [set, setMeasures] = useState<Partial<Measures>>({});
   const keep = (measure: Partial<Measures>) => setMeasures((earlier) => ({ ...earlier, ...measure }));
-  const isSet = set.height !== undefined && set.weight !== undefined;
+  // An emptied field counts as 0, which is no answer either.
+  const isSet = Boolean(set.height && set.weight);
   const measures = { ...START, ...set };
   const { task, send } = useSubmit(bodyMass, { refusal: 'Not submitted', text: getString().loading });
   const submit = async () => {
@@ -60,7 +61,7 @@ function BmiForm({ onSent }: { onSent: (measures: Measures) => void }) {
         pinned={<WideButtonPrimarySolid label="Submit" enabled={isSet} onPress={() => void submit()} />}
       >
         <View style={styles.measures}>
-          <Measure title="Your height" isSet={set.height !== undefined}>
+          <Measure title="Your height" isSet={Boolean(set.height)}>
             <Text aria-hidden maxFontSizeMultiplier={1.3} style={[styles.number, textStyleColor(KEY, 'color5')]}>
               {centimetres}
             </Text>
@@ -76,7 +77,7 @@ function BmiForm({ onSent }: { onSent: (measures: Measures) => void }) {
               onChange={(height) => keep({ height })}
             />
           </Measure>
-          <Measure title="Your Weight" isSet={set.weight !== undefined}>
+          <Measure title="Your Weight" isSet={Boolean(set.weight)}>
             <NumberPickerWidget
               label="Your Weight"
               unit="kg"
