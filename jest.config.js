@@ -4,8 +4,10 @@ const edition = require('./config/edition');
 // The members' time zone. In UTC no test would notice a timestamp that is taken for a day.
 process.env.TZ = 'Africa/Johannesburg';
 
-// Packages that ship only ES modules have to be compiled too.
+/** These packages ship only ES modules, so they have to be compiled too. */
+const MODULES = '@noble|brotli|dfa|fontkit|linebreak|lucide-react-native|unicode-properties|unicode-trie';
 const [first, ...rest] = expo.transformIgnorePatterns;
+const transformIgnorePatterns = [first.replace('(?!(', `(?!(${MODULES}|`), ...rest];
 const SCRIPTS = '\\.[jt]sx?$';
 const [compiler, options] = expo.transform[SCRIPTS];
 
@@ -20,13 +22,14 @@ const app = {
     [SCRIPTS]: [compiler, { ...options, plugins: [require.resolve('./tools/requireLazily')] }],
     '\\.mjs$': [compiler, options],
   },
-  transformIgnorePatterns: [first.replace('(?!(', '(?!(lucide-react-native|'), ...rest],
+  transformIgnorePatterns,
 };
 
 const localBackend = {
   displayName: 'local back end',
   testMatch: ['<rootDir>/local-backend/**/*.test.ts'],
   transform: { [SCRIPTS]: [compiler, options] },
+  transformIgnorePatterns,
 };
 
 // On a busy machine compiling the first test takes long.

@@ -217,7 +217,12 @@ const knock = (path: string, headers: Record<string, string>) =>
       .on('error', () => resolve(0))
       .end();
   });
-const asSocket = { connection: 'Upgrade', upgrade: 'websocket', 'sec-websocket-key': 'AAAAAAAAAAAAAAAAAAAAAA==' };
+const asSocket = {
+  connection: 'Upgrade',
+  upgrade: 'websocket',
+  'sec-websocket-version': '13',
+  'sec-websocket-key': 'AAAAAAAAAAAAAAAAAAAAAA==',
+};
 
 test.each([
   ['a page of the app', (own: string) => ({ origin: own }), [200, 200, 101]],
