@@ -17,13 +17,13 @@ const CLOSE = '/close';
 
 /** A report in HTML. Its buttons can open a web site or a page of the app, or close the report. */
 export function HtmlReport({ title, html }: Props) {
-  const { close } = usePage();
+  const { close } = usePage<true>();
   const page = useContext(PageId);
   const lead = useSiteNavigation();
 
   const open = async (target: string) => {
     if (/^https?:\/\//i.test(target)) {
-      close();
+      close(true);
       return launchOutsideApp(LABEL, target);
     }
     await Nav.open(target, null, (error) => LogUtils.log(LABEL, error));
@@ -31,7 +31,7 @@ export function HtmlReport({ title, html }: Props) {
   const follow = (message: string) => {
     if (!message.startsWith(TO_URL) || !Nav.isOnTop(page)) return;
     const target = message.split(TO_URL).at(-1) ?? '';
-    if (target === CLOSE) return close();
+    if (target === CLOSE) return close(true);
     void lead(() => open(target));
   };
   return <WebViewPage title={title} html={html} onMessage={follow} />;

@@ -16,6 +16,7 @@ import { WebViewPage } from '../../kit/web/WebViewPage';
 import { HtmlReport } from './HtmlReport';
 import { QuestionnaireResultsPage } from './QuestionnaireResultsPage';
 
+jest.mock('../../forms/flow/hasRead', () => ({ hasRead: async () => true }));
 jest.mock('../../core/launchOutsideApp');
 jest.mock('../../kit/documents/PDFPage', () => ({ PDFPage: jest.fn(() => null) }));
 jest.mock('../../kit/web/WebViewPage', () => ({ WebViewPage: jest.fn(() => null) }));

@@ -47,7 +47,7 @@ function reportIn(data: string, title: string) {
 function SetupGoesOn({ request }: { request: Submission }) {
   const { close } = usePage();
   useEffect(() => {
-    void request.shown();
+    void request.told();
     injected.finishHealthQuestionnaire();
     close();
   }, [request, close]);

@@ -209,6 +209,20 @@ describe('a request of which she does not know the outcome', () => {
     expect(book).toHaveBeenLastCalledWith({ reason: 'Business' }, expect.anything());
   });
 
+  test.each<[Result, string, string[]]>([
+    [accepted, 'Booked', ['/', '/outcome']],
+    [{ status: 'refused', message: 'No cover' }, 'No cover', ['/', '/reason', '/outcome']],
+  ])('is told again if she closes its page just as the answer comes: %o', async (result, words, left) => {
+    await act(async () => void Nav.push('/reason', <FlowStart flow={trip} />));
+    await send();
+    await act(async () => request.resolve(result));
+    await act(async () => Nav.close(Nav.pagesAbove('/').slice(-1)));
+    expect(screen.queryByText(words)).toBeNull();
+    await wait(3_000);
+    expect(screen.getByText(words)).toBeTruthy();
+    expect(names()).toEqual(left);
+  });
+
   test('closes no page of another opening below it', async () => {
     await act(async () => void Nav.push('/reason', <FlowStart flow={trip} />));
     await act(async () => void Nav.push('/list', <Text>list</Text>));

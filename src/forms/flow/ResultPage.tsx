@@ -75,14 +75,20 @@ function useResult(props: ResultProps & { asking: string[] }): Result | null {
   const id = use(PageId);
   const [answered, setAnswered] = useState(request.result && request);
   const result = answered === request ? request.result : null;
-  const [{ promise: closed, resolve: close }] = useState(() => Promise.withResolvers<null>());
-  useEffect(() => () => close(null), [close]);
+  const [{ promise: closed, resolve: close }] = useState(() => Promise.withResolvers<unknown>());
+  // Not null if she has tapped a button of a report.
+  useEffect(() => () => close(openPage(id)?.result ?? null), [close, id]);
   const follow = useEffectEvent((request: Submission) => {
     const name = openPage(id)?.name ?? '/page';
-    const show = async () => {
+    const show = async (): Promise<void> => {
       if (!Nav.isOnTop(id)) await untilUserIdle();
       if (request.page !== id) return;
-      if (Nav.isOnTop(id)) return request.shown(closed);
+      if (Nav.isOnTop(id)) {
+        const isRead = await request.shown(closed);
+        // She has gone "back" just as the answer came: a new page tells her.
+        if (!isRead && !openPage(id)) await show();
+        return;
+      }
       Nav.close(id);
       void Nav.push(name, <ResultPage {...props} />);
     };

@@ -185,13 +185,11 @@ export class Submission {
     return entries.map(({ words }) => words).join('\n\n');
   }
 
-  /**
-   * Call this when a page shows the result. If she closes it unread, the next request about the same thing tells her, or the
-   * next home.
-   */
-  async shown(closed: Promise<unknown> = Promise.resolve()): Promise<void> {
+  /** Call this when a page shows the result. Resolves to whether she has read it before the page closed. */
+  async shown(closed: Promise<unknown> = Promise.resolve()): Promise<boolean> {
     await this.answer;
     if (await hasRead(closed)) await this.told();
+    return this.isTold.latest;
   }
 
   /** She has read the result. What she sends from now on is her decision. */

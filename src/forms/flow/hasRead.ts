@@ -8,7 +8,8 @@ const READING_TIME = 1_000;
  * Whether the member has read a page. `closed` resolves when she has left it, to null if she went "back": within a second
  * the page was only in the way of her finger.
  */
-export async function hasRead(closed: Promise<unknown>): Promise<boolean> {
-  await forMember(untilForeground);
-  return Promise.race([closed.then((answer) => answer !== null), pause(READING_TIME).then(() => true)]);
-}
+export const hasRead = (closed: Promise<unknown>): Promise<boolean> =>
+  forMember(async () => {
+    await untilForeground();
+    return Promise.race([closed.then((answer) => answer !== null), pause(READING_TIME).then(() => true)]);
+  });

@@ -4,15 +4,14 @@ import { untilUserIdle } from '../../kit/untilUserIdle';
 import type { Submission } from './Submission';
 
 /**
- * Tells the member why a request was not accepted. `isLeft`: she has left the page or the sheet that sent it. Resolves like
- * `AlertPage.showRefusal`.
+ * Tells the member why a request was not accepted, again if she goes "back" just as that opens. `isLeft`: she has left the
+ * page or the sheet that sent it. Resolves like `AlertPage.showRefusal`.
  */
 export async function showRefusal(request: Submission, title: string, isLeft: boolean): Promise<number | null> {
   const result = request.result ?? (await request.answer);
   if (isLeft) await untilUserIdle();
   // After other pages it isn't clear which request is meant.
   const message = (isLeft && request.words) || result.message;
-  const isRead = AlertPage.showRefusal(title, { ...result, message }, getString().tryAgainContactSupport);
-  void request.shown(isRead);
-  return isRead;
+  const closed = AlertPage.showRefusal(title, { ...result, message }, getString().tryAgainContactSupport);
+  return (await request.shown(closed)) ? closed : showRefusal(request, title, true);
 }

@@ -13,6 +13,7 @@ import { storeReading } from './storeReading';
 
 jest.mock('../../../kit/prompts/showSheet', () => ({ showSheet: jest.fn() }));
 jest.mock('../../../kit/untilUserIdle', () => ({ untilUserIdle: jest.fn() }));
+jest.mock('../../../forms/flow/hasRead', () => ({ hasRead: async () => true }));
 jest.mock('./storeReading', () => ({ storeReading: jest.fn() }));
 
 test.each<[string, Result, number | null, sheets: number]>([

@@ -38,7 +38,6 @@ export async function captureValue(type: IndicationType, begun: Typed = {}): Pro
   const last = tries.at(-1);
   if (!last) return null;
   const { typed, request } = last;
-  const isTold = request.isTold.latest;
   // An expired session closes the sheet by itself.
   const isLeft = request.result?.status !== 'signed out';
   const { status, data = null } = await request.answer;
@@ -46,7 +45,7 @@ export async function captureValue(type: IndicationType, begun: Typed = {}): Pro
     void request.shown();
     return data;
   }
-  if (isTold) return null;
+  if (request.isTold.latest) return null;
   const answer = await showRefusal(request, title, isLeft);
   return status === 'signed out' && answer !== null ? captureValue(type, typed) : null;
 }
