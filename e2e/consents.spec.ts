@@ -40,7 +40,7 @@ test('a page asks for a consent once, and a refused request can be retried', asy
 
 for (const [told, reply] of [
   ['Not today', { status: 400, body: { Response: { resultCode: 422, stackTrace: 'Not today' } } }],
-  ['Consent saved', {}],
+  ['Your answer "Yes" about "News and offers" is saved.', {}],
 ] as const) {
   test(`a member who leaves while a consent is being sent sees "${told}"`, async ({ app, page }) => {
     const path = '/administrator/consents/TSY/update';

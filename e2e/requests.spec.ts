@@ -303,5 +303,5 @@ test('a consent in flight when the app is closed is told on the next home', asyn
   await app.tap('SAVE');
   await expect.poll(() => count(app, path)).toBe(1);
   await page.reload();
-  await app.signInToNews(/We cannot say yet what became of your answer about "News and offers"/);
+  await app.signInToNews(/We cannot say yet what became of your answer "Yes" about "News and offers"/);
 });

@@ -39,15 +39,17 @@ export function VeltConsentPage({ policy, answer, onSaved }: Props) {
   const [answers, setAnswers] = useState<ReadonlyMap<string, boolean>>(new Map());
   const questions = policy.item ?? [];
   const name = policy.name ?? '';
-  const { task, send } = useSubmit(consent, { accepted: 'Consent saved' });
+  const given = [...answers].map(([sequence, granted]) => ({ sequence, granted }));
+  const isConfirmed = given.length > 0 && given.every(({ granted }) => granted);
+  const isWithdrawn = isGiven(answer) && !isConfirmed;
+  const isMixed = !isConfirmed && given.some(({ granted }) => granted);
+  const isGranted = isWithdrawn ? false : isMixed ? null : isConfirmed || given.length === 0;
+  // Names it: she may have changed her mind while it was sent.
+  const word = isGranted === null ? 'answer' : `answer "${isGranted ? 'Yes' : 'No'}"`;
+  const what = `${word} about "${policy.title ?? name}"`;
+  const { task, send } = useSubmit(consent, { accepted: `Your ${what} is saved.` });
 
   const save = async () => {
-    const given = [...answers].map(([sequence, granted]) => ({ sequence, granted }));
-    const isConfirmed = given.length > 0 && given.every(({ granted }) => granted);
-    const isWithdrawn = isGiven(answer) && !isConfirmed;
-    const isMixed = !isConfirmed && given.some(({ granted }) => granted);
-    const isGranted = isWithdrawn ? false : isMixed ? null : isConfirmed || given.length === 0;
-    const what = `answer about "${policy.title ?? name}"`;
     if (!(await send({ what, policy: name, isGranted, isWithdrawn, given }))) return;
     close();
     onSaved();

@@ -16,7 +16,7 @@ const KIND = 'consent';
 const REFUSAL_NOTE = 'last word';
 
 interface Answer {
-  /** Her words for it, such as "answer about News and offers". Left out if she was not asked. */
+  /** Her words for it, such as 'answer "Yes" about "News and offers"'. Left out if she was not asked. */
   what?: string;
   policy: string;
   beneficiaryNumber: DependantCode | null;
