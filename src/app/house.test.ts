@@ -140,7 +140,7 @@ const changes = modules
 test('a feature changes something only through a `RequestKind`, from which `submit` makes the `Submission`', () => {
   const imports = new RegExp(`^import [^;]*\\b(${changes.join('|')})\\b[^;]*/clients/`, 'm');
   const isWrong = (text: string) =>
-    text.includes('new Submission(') || (imports.test(text) && !/RequestKind|Submission/.test(text));
+    text.includes('new Submission(') || (imports.test(text) && !/RequestKind|Submission|Sending/.test(text));
   const wrong = modules.filter((file) => featureOf(file) && isWrong(textOf(file)));
   // Nobody minds a second e-mail to herself, or a second rating.
   expect(wrong.sort()).toEqual(['features/claims/exportClaims.ts', 'features/providers/sendRating.ts']);

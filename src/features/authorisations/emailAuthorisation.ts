@@ -3,7 +3,7 @@ import type { DependantCode } from '../../core/memberNumber';
 import type { FileDetails } from '../../core/models/FileDetails';
 import type { KeyMap } from '../../core/records';
 import { configuration } from '../../core/Variables';
-import type { Change } from '../../forms/flow/Submission';
+import type { Change } from '../../forms/flow/Sending';
 import { nameKnown } from '../member';
 
 const SUBJECT = 'Chronic Authorisation Request';

@@ -4,7 +4,7 @@ import { logData } from '../../core/log/usageLog';
 import type { DependantCode } from '../../core/memberNumber';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { configuration, Variables } from '../../core/Variables';
-import type { Change } from '../../forms/flow/Submission';
+import type { Change } from '../../forms/flow/Sending';
 import { displayName, getBeneficiaries, identify, initials } from '../member';
 
 /** The fields of the e-mail. Staff of the scheme read the missing ones from the documents. */

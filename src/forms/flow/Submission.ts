@@ -1,181 +1,30 @@
-import { failedResult, failureReasonIn } from '../../core/http/errorMessage';
-import { Refusal } from '../../core/http/Refusal';
-import type { FileDetails } from '../../core/models/FileDetails';
-import { accepted, mayBeDone, type Result } from '../../core/models/Result';
-import type { PagePath } from '../../core/Nav';
+import { mayBeDone, type Result } from '../../core/models/Result';
 import { Observer } from '../../core/Observer';
 import { forMember } from '../../core/session';
-import { withTimeout } from '../../core/withTimeout';
-import { fingerprint } from './fingerprint';
 import { hasRead } from './hasRead';
-import { OWED, PendingRequest, pendingRequests, Reading } from './pendingRequests';
-import type { RecordCheck } from './recordChecks';
-
-const BEFORE_TIMEOUT = 5_000;
-/** Once a request is out, only the record can tell: it is worth a longer wait. */
-const AFTER_TIMEOUT = 20_000;
-
-/** What the phone stores about a change, so that the member learns what became of it. */
-interface Described {
-  /** The member's words for it, such as "transfer of R 600". Without them nothing is stored. */
-  what?: string;
-  /** What it is about, if not the same as the whole request: one of several documents, or one use of an account. */
-  subject?: unknown;
-  /** A key by which the back end recognises a repetition. Nothing else makes it safe to send a payment again. */
-  id?: unknown;
-  /** The page on which the member can check the result. */
-  page?: PagePath;
-  /** What the record shows if the request has worked. */
-  asked?: unknown;
-  /** One of several documents. */
-  isPart?: boolean;
-}
-
-/** What goes out to the back end. With a record to read, a lost answer can be found there. */
-export interface Change<A = unknown, R = unknown> extends Described, Partial<RecordCheck<A, R>> {
-  asked?: A;
-  /** The record from before, if it was already requested while the member was typing. Null if it could not be read. */
-  before?: Promise<R | null>;
-  /** A duplicate does no harm: it doesn't wait for an earlier one. The member still learns the result. */
-  isHarmless?: boolean;
-  /** A second, equal request makes sense, such as another transfer of R 600. It never counts as done already. */
-  isRepeatable?: boolean;
-  /** Rejects only if nothing was sent. */
-  call: () => Promise<Result>;
-}
-
-/** Documents that follow a request once it is accepted. */
-interface Documents {
-  /** Where the member can send them later. Null while the request has no answer. */
-  page: (accepted: Result | null) => PagePath;
-  /** Sends those that have not arrived. Null if they can't be sent at all. */
-  upload: (accepted: Result) => Promise<Result> | null;
-}
-
-/** Nothing was sent. If neither the back end nor the connection gives a reason, the page has its own words. */
-function notSent(failure: unknown): Result {
-  const hasReason = (failure instanceof Refusal && failure.reason) || failureReasonIn(failure) === 'no connection';
-  return failedResult(failure, hasReason ? undefined : null);
-}
-
-async function readBefore<R>(known: Promise<R | null> | undefined, read: () => Promise<Reading | null>) {
-  if (!known) return withTimeout(BEFORE_TIMEOUT, 'read_before', read);
-  const value = await withTimeout(0, 'read_before', () => known);
-  return value === null ? null : new Reading({ value });
-}
-
-const notAgain = ({ time }: PendingRequest) => `This went out ${time}. It was not sent again.`;
-
-const ON_ITS_WAY =
-  'This was not sent, as your last request was still on its way. We will tell you what became of that one.';
+import { pendingRequests } from './pendingRequests';
+import { notSent, Sending } from './Sending';
 
 /**
  * Something that the member has asked for, from the tap that sends it until she knows what became of it. Only `submit`
  * makes one: a page can show it, but not send it again.
  */
-export class Submission {
-  /** In milliseconds since 1970. */
-  private readonly sentAt = Date.now();
+export class Submission extends Sending {
   /** Null while it is on its way. */
   result: Result | null = null;
   /** Never rejects. After a sign-out it never settles. */
   readonly answer: Promise<Result>;
-  /** What became of its documents. Null without any, and until it is accepted. */
-  readonly documents = new Observer<Result | 'sending' | null>(null);
-  /** Sends the documents again that have not arrived. */
-  sendDocuments: (() => Promise<void>) | null = null;
   /** The id of the page that shows the result. If several could, it is the one that was opened last. */
   page = '';
   /** True once the request is over: she knows what became of it. Until then nothing else about the same thing goes out. */
   readonly isTold = new Observer(false);
-  /** What the phone has stored about it. */
-  private readonly written = new Map<string, PendingRequest>();
-  /** The request that held this one back. */
-  private earlier: Submission | null = null;
 
-  /** `subject` and `sent` are fingerprints: of what it is about, and of everything that it sends. */
-  constructor(
-    private readonly kind: string,
-    private readonly subject: string,
-    readonly sent: string,
-    work: (request: Submission) => Promise<Result>,
-  ) {
+  constructor(kind: string, subject: string, sent: string, work: (request: Submission) => Promise<Result>) {
+    super(kind, subject, sent);
     this.answer = forMember(() => work(this).catch(notSent)).then((result) => {
       this.result = result;
       return result;
     });
-  }
-
-  /**
-   * Sends a change. If no answer comes, it looks for the change in the record. Rejects if the record can't be read before a
-   * possible duplicate: then nothing was sent.
-   * `documents` follow once it is accepted; the request doesn't wait for them.
-   */
-  send<A, R>(change: Change<A, R>, documents?: Documents | false): Promise<Result> {
-    return documents ? this.sendWithDocuments(documents, change) : this.sendOnce(change);
-  }
-
-  /** `Submission.test.ts` has a table of the cases. */
-  private async sendOnce<A, R>(change: Change<A, R>): Promise<Result> {
-    const { read, isMade = () => false } = change;
-    const readRecord = async () => (read ? new Reading({ value: await read() }) : null);
-    const shows = async (now: Reading | null, asked: unknown, before: Reading | null) =>
-      now !== null && before !== null && isMade(now.value as R, asked as A, before.value as R);
-
-    const entry = change.what === undefined ? null : this.entryFor(change);
-    const earlier = entry && !change.isHarmless ? await this.earlierThan(entry) : null;
-    const before = earlier ? await readRecord() : await readBefore(change.before, readRecord);
-    const isSecondTry = earlier !== null && earlier.id === entry?.id;
-    // The back end recognises a second try by its key.
-    if (earlier && !(isSecondTry && change.id)) {
-      const hasWorked = earlier.status === 'accepted' || (await shows(before, earlier.asked, earlier.before));
-      const news = this.newsOf(earlier, hasWorked, change.isRepeatable);
-      if (news) return news;
-    }
-    if (entry) await this.write(entry, { before });
-
-    const result = await change.call().catch(notSent);
-    const look = async () => before !== null && shows(await readRecord(), change.asked, before);
-    const isInRecord = () => withTimeout(AFTER_TIMEOUT, 'read_back', look);
-    // After two tries without an answer the record can't tell which one has worked.
-    if (result.status === 'unknown') return !isSecondTry && (await isInRecord()) ? this.note(entry, accepted) : result;
-    if (result.status === 'accepted' || !isSecondTry) return this.note(entry, result);
-    // It may be refused because the first try has worked.
-    if (await isInRecord()) return this.note(entry, accepted);
-    return { ...result, notes: [`Your first try may have worked: it went out ${earlier.time}.`] };
-  }
-
-  /**
-   * Sends each document as a part of its own, up to the first refusal. An unknown result doesn't stop the others. What has
-   * arrived doesn't go out again with the next try.
-   */
-  async sendEach<D extends FileDetails>(documents: readonly D[], changeFor: (document: D) => Change): Promise<Result> {
-    if (documents.length === 0) throw new Error('No document to send');
-    const known = await pendingRequests.all();
-    const parts: { name: string; change: Change; result: Result | null }[] = [];
-    for (const document of documents) {
-      const change = { ...changeFor(document), isPart: true };
-      const entry = this.entryFor(change);
-      const earlier = known.find(({ id }) => id === entry.id);
-      if (earlier?.hasArrived) this.written.set(earlier.id, earlier);
-      else if (earlier?.status !== 'unknown') await this.write(entry, { status: 'waiting' });
-      parts.push({ name: `"${document.name}"`, change, result: earlier?.hasArrived ? accepted : null });
-    }
-    for (const part of parts) {
-      part.result ??= await this.send(part.change);
-      if (!mayBeDone(part.result)) break;
-    }
-    const unsent = parts.filter(({ result }) => !result || !mayBeDone(result));
-    const refusal = unsent[0]?.result;
-    const unknown = parts.find(({ result }) => result?.status === 'unknown')?.result;
-    const failure = unknown ?? refusal;
-    if (!failure) return accepted;
-    const namesOf = (some: typeof parts) => some.map(({ name }) => name).join(', ');
-    const arrived = parts.filter(({ result }) => result?.status === 'accepted');
-    const notes = arrived.length > 0 ? [`Arrived: ${namesOf(arrived)}. This will not be sent again.`] : [];
-    // An unknown result takes the whole page, so the refusal is told beside it.
-    if (unknown && refusal) notes.push(`Not sent: ${namesOf(unsent)}. ${refusal.message ?? ''}`.trim());
-    return { ...failure, notes };
   }
 
   /** What became of it, for a member who has gone on to other pages. */
@@ -197,109 +46,14 @@ export class Submission {
     this.isTold.setValue(true);
     const entries = [...this.written.values()];
     const isOver = entries.every(({ status }) => status === 'accepted');
-    const forget = isOver ? pendingRequests.remove : pendingRequests.tell;
-    await Promise.all([this.earlier?.told(), ...entries.map((entry) => forget(entry))]);
+    await Promise.all(entries.map(isOver ? pendingRequests.remove : pendingRequests.tell));
   }
 
   /** She asks for the same again, before she knows what became of it. */
   repeat(): this {
     if (!this.result || !mayBeDone(this.result)) return this;
-    const notes = new Set(this.result.notes).add(notAgain(this.entryFor({})));
+    const notes = new Set(this.result.notes).add(this.entryFor({}).notAgain);
     this.result = { ...this.result, notes: [...notes] };
     return this;
-  }
-
-  /** In place of sending this one, its page tells her of an earlier request. */
-  async giveWayTo(earlier: Submission): Promise<Result> {
-    if (!earlier.result) return { status: 'held back', message: ON_ITS_WAY };
-    this.earlier = earlier;
-    earlier.page = '';
-    return { status: 'held back', message: earlier.words };
-  }
-
-  /** The same request if it was sent before, else the latest about the same thing. */
-  private async earlierThan({ kind, subject, id }: PendingRequest): Promise<PendingRequest | null> {
-    // Of an accepted one she may not know: the app was closed before she had read it, or it was sent in another tab.
-    const isNews = ({ id, status, isTold }: PendingRequest) =>
-      status === 'accepted' && !isTold && !this.written.has(id);
-    const requests = (await pendingRequests.all()).filter(
-      (one) => one.kind === kind && one.subject === subject && (one.status === 'unknown' || isNews(one)),
-    );
-    return requests.find((request) => request.id === id) ?? requests.at(-1) ?? null;
-  }
-
-  private entryFor({ what = '', subject, id, page, asked, isPart }: Described): PendingRequest {
-    const { kind, sent } = this;
-    const about = subject === undefined ? this.subject : fingerprint(subject);
-    return new PendingRequest({
-      id: `${kind} ${about} ${fingerprint(id)}`,
-      kind,
-      subject: about,
-      what,
-      status: 'unknown',
-      sentAt: this.sentAt,
-      // Only compared where a record can show that it has worked.
-      sent: asked === undefined ? null : sent,
-      asked,
-      page,
-      isPart,
-    });
-  }
-
-  private write(entry: PendingRequest, change: Partial<PendingRequest>): Promise<unknown> {
-    this.written.set(entry.id, entry);
-    return pendingRequests.save(entry, change);
-  }
-
-  /** Stores the result until she has read it. */
-  note(entry: PendingRequest | null, result: Result): Result {
-    const { status, message } = result;
-    if (entry && status !== 'held back') void this.write(entry, { status, message });
-    return result;
-  }
-
-  /**
-   * What the member has to know about an earlier request before the next one goes out; null if she knows. The app tells
-   * and she decides. Only a recent request for the very same thing, of which nobody wants two, counts as done.
-   */
-  private newsOf(earlier: PendingRequest, hasWorked: boolean, isRepeatable = false): Result | null {
-    const { what, time, words, sent, isRecent, isTold } = earlier;
-    if (!hasWorked && isTold) return null;
-    void this.write(earlier, hasWorked ? { status: 'accepted' } : {});
-    if (!hasWorked) return { status: 'held back', message: words };
-    if (sent === this.sent && isRecent && !isRepeatable) return { ...accepted, notes: [notAgain(earlier)] };
-    const message = `Your ${what} seems to have worked: it went out ${time}. If you still want this one, please send it again.`;
-    return { status: 'held back', message };
-  }
-
-  /** The documents are stored as missing before the request goes out. The home reminds of them until they have arrived. */
-  private async sendWithDocuments<A, R>({ page, upload }: Documents, change: Change<A, R>): Promise<Result> {
-    const { kind, subject, sent } = this;
-    const id = `${OWED} ${kind} ${subject} ${sent}`;
-    const { what = '' } = change;
-    const owed = new PendingRequest({ id, kind: OWED, subject, what, status: 'waiting', sentAt: Date.now() });
-    // After an unknown result the first try may have been accepted: a refusal of this one says nothing about it.
-    let isOwed = (await pendingRequests.all()).some((request) => request.id === id);
-    await pendingRequests.save(owed, { page: page(null) });
-    try {
-      const result = await this.sendOnce(change);
-      isOwed ||= mayBeDone(result) || result.status === 'held back';
-      if (result.status !== 'accepted') return result;
-      void pendingRequests.save(owed, { page: page(result) });
-      this.sendDocuments = () => this.follow(owed, () => upload(result));
-      void this.sendDocuments();
-      return result;
-    } finally {
-      if (!isOwed) void pendingRequests.remove(owed);
-    }
-  }
-
-  private async follow(owed: PendingRequest, upload: () => Promise<Result> | null): Promise<void> {
-    this.documents.setValue('sending');
-    const sending = upload();
-    if (!sending) this.sendDocuments = null;
-    const result = (await sending?.catch(notSent)) ?? { status: 'refused', message: null };
-    if (!sending || result.status === 'accepted') void pendingRequests.remove(owed);
-    this.documents.setValue(result);
   }
 }

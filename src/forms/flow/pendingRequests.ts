@@ -67,6 +67,11 @@ export class PendingRequest extends record({
     return this.status === 'accepted' && this.isRecent;
   }
 
+  /** For a member who asks for the same again. */
+  get notAgain(): string {
+    return `This went out ${this.time}. It was not sent again.`;
+  }
+
   /** What became of it, for a member who reads it later. */
   get words(): string {
     const { kind, what, time, message } = this;

@@ -1,5 +1,6 @@
 import { CallFailure } from '../../core/http/http';
 import { refetchAfter } from '../../core/invalidate';
+import type { Result } from '../../core/models/Result';
 import { connectivity } from '../../core/platform/connectivity';
 import { forMember, onMemberChange } from '../../core/session';
 import { fingerprint } from './fingerprint';
@@ -20,6 +21,17 @@ export async function sendOnline<T>(send: () => Promise<T>): Promise<T> {
   return send();
 }
 
+const ON_ITS_WAY =
+  'This was not sent, as your last request was still on its way. We will tell you what became of that one.';
+
+/** In place of sending `request`, its page tells her of the earlier one. */
+async function holdBack(request: Submission, earlier: Submission): Promise<Result> {
+  if (!earlier.result) return { status: 'held back', message: ON_ITS_WAY };
+  earlier.page = '';
+  request.isTold.listen((isTold) => isTold && void earlier.told());
+  return { status: 'held back', message: earlier.words };
+}
+
 /**
  * Sends what the member has asked for. Call it where she taps, never while a page loads or draws. Until she knows what became
  * of it, the same answers again are the same request, and different ones are not sent. Requests with different subjects, such
@@ -33,7 +45,7 @@ export function submit<A extends object>({ name: kind, sendAnswers, subject }: R
   if (earlier && !earlier.isTold.latest)
     return earlier.sent === sent
       ? earlier.repeat()
-      : new Submission(kind, about, sent, (own) => own.giveWayTo(earlier));
+      : new Submission(kind, about, sent, (own) => holdBack(own, earlier));
   const request = new Submission(kind, about, sent, (own) =>
     refetchAfter(() => sendOnline(() => sendAnswers(answers, own))),
   );
