@@ -191,13 +191,13 @@ interface StartProps<A extends object> {
 }
 
 /** The first page of a flow. Its answers last until it closes. */
-export function FlowStart<A extends object>({ flow, known, draft = '' }: StartProps<A>) {
-  const [open, setOpen] = useState(() => new OpenFlow(flow, known, draft));
+export function FlowStart<A extends object>({ flow, known = {}, draft }: StartProps<A>) {
+  const [open] = useState(() => new OpenFlow(flow, known, draft));
+  const [isRestored, setIsRestored] = useState(open.isRestored);
   const [first = ''] = Object.keys(flow.steps);
-  const { isRestored } = open;
   const startAgain = () => {
-    saveDraft(draft, {});
-    setOpen(new OpenFlow(flow, known, draft));
+    open.replace(known);
+    setIsRestored(false);
   };
   // The key empties the fields.
   return (

@@ -10,6 +10,7 @@ import { Nav, navigation, openPage, PageId, type Screens, settleClosedPages } fr
 import { notifyMemberChange, people } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { Overlays } from '../../kit/prompts/overlays';
+import { saveDraft } from '../drafts';
 import { showTextDialog } from '../pickers/showTextDialog';
 import { FormTextBoxWidget } from '../wizard/FormTextBoxWidget';
 import { StepPage } from '../wizard/StepPage';
@@ -221,6 +222,21 @@ describe('a request of which she does not know the outcome', () => {
     await wait(3_000);
     expect(screen.getByText(words)).toBeTruthy();
     expect(names()).toEqual(left);
+  });
+
+  test('leaves the page open on which she has started again', async () => {
+    saveDraft('trip', { reason: 'Leisure' });
+    await act(async () => void Nav.push('/reason', <FlowStart flow={trip} draft="trip" />));
+    await send();
+    await act(async () => Nav.close(Nav.pagesAbove('/').slice(-1)));
+    await fireEvent.press(screen.getByRole('button', { name: 'Start again' }));
+    expect(screen.getByLabelText('Reason')).toHaveDisplayValue('');
+    await type('Business');
+    await act(async () => request.resolve(accepted));
+    await wait(3_000);
+    expect(screen.getByText('Booked')).toBeTruthy();
+    expect(screen.getByText(changed)).toBeTruthy();
+    expect(names()).toEqual(['/', '/reason', '/outcome']);
   });
 
   test('closes no page of another opening below it', async () => {
