@@ -151,14 +151,19 @@ export class QuestionnaireBloc {
     void logData('questionnaire', data, { version: 1 });
   }
 
-  /** Sends the answers. They are kept, so that she can send them again after a refusal. */
-  submitData(): Submission {
+  /** What goes out: her answers on the way that she took. */
+  get answered(): Answered {
     const { title, url } = this.details;
     const answers = this.way.flatMap((step) => {
       const answer = this.getData(step);
       const key = step.wizardWidget.responseKey;
       return key === null || answer === null ? [] : { key, answer };
     });
-    return submit(questionnaire, { id: this.questionnaireId, title, url, answers });
+    return { id: this.questionnaireId, title, url, answers };
+  }
+
+  /** Sends the answers. They are kept, so that she can send them again after a refusal. */
+  submitData(): Submission {
+    return submit(questionnaire, this.answered);
   }
 }

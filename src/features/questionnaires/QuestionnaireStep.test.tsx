@@ -7,6 +7,7 @@ import { today } from '../../core/days';
 import { injected } from '../../core/injected';
 import { LogUtils } from '../../core/log/LogUtils';
 import { Nav } from '../../core/Nav';
+import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { RequestKind } from '../../forms/flow/RequestKind';
 import { submit } from '../../forms/flow/submit';
@@ -25,7 +26,10 @@ const close = jest.spyOn(Nav, 'close').mockImplementation();
 beforeAll(() => {
   Variables.config = Config.fromMap(appConfig);
 });
-beforeEach(() => jest.clearAllMocks());
+beforeEach(() => {
+  jest.clearAllMocks();
+  notifyMemberChange();
+});
 jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
 
 const TEXT = 'form-textbox-widget';
@@ -38,7 +42,7 @@ async function ask(wizardWidget: object, { submitOn = [0], fromPHROnboarding = f
     { stepId: 0, title: 'Your week', wizardWidget, nextStep: { nextButtonLabel: 'Go on', stepId: 7 } },
   ];
   const bloc = new QuestionnaireBloc('week', QuestionnaireDetails.fromMap({ stepDetails, submitOn, title: 'Week' }));
-  jest.spyOn(bloc, 'submitData').mockImplementation(() => submit(saved, {}));
+  jest.spyOn(bloc, 'submitData').mockImplementation(() => submit(saved, bloc.answered));
   await render(<QuestionnaireStep bloc={bloc} step={bloc.getNextStep()} fromPHROnboarding={fromPHROnboarding} />);
   return bloc;
 }
@@ -146,6 +150,18 @@ test('shows an error when the next step is missing', async () => {
   await fireEvent.press(button());
   await render(push.mock.lastCall?.[1] as ReactElement);
   expect(screen.getByText('Error loading questionnaire')).toBeOnTheScreen();
+});
+
+test.each([
+  ['Walk', 0],
+  ['Run', 1],
+])('after "Walk" was sent and "%s" typed, says %d times that her change was not sent', async (goal, times) => {
+  await ask({ type: TEXT, label: 'Goal', responseKey: 'goal', initialValue: 'Walk' });
+  await fireEvent.press(button());
+  await type(goal);
+  await render(push.mock.lastCall?.[1] as ReactElement);
+  await act(async () => {});
+  expect(screen.queryAllByText('What you have changed since then was not sent.')).toHaveLength(times);
 });
 
 test('returns to the setup of the health record in place of a result', async () => {

@@ -35,7 +35,7 @@ function Step({ bloc, step, stepNumber = 1, fromPHROnboarding }: Props & { step:
   const goOn = () => {
     const answer = bloc.getData(step);
     bloc.leave(step, stepNumber);
-    if (bloc.submitsOn(step)) return showReply(bloc.submitData(), title, fromPHROnboarding);
+    if (bloc.submitsOn(step)) return showReply(bloc, fromPHROnboarding);
     bloc.logResponse(step, answer);
     const following = bloc.getNextStep(nextStep, answer);
     const page = (

@@ -8,17 +8,21 @@ import { NOT_SUBMITTED, ResultPage } from '../../forms/flow/ResultPage';
 import type { Submission } from '../../forms/flow/Submission';
 import { feedPath } from '../feed';
 import { reportPage, UNKNOWN } from './outcomes';
+import type { QuestionnaireBloc } from './QuestionnaireBloc';
 import { QuestionnaireResponse } from './QuestionnaireResponse';
 
 const replyIn = (data: string | null) => (data === null ? null : QuestionnaireResponse.fromJson(data));
 
-/** Shows what became of the answers. After a refusal she returns to the last question. */
-export const showReply = (request: Submission, title: string, fromPHROnboarding: boolean): Promise<unknown> =>
-  Nav.push(
+/** Sends the answers and shows what became of them. After a refusal she returns to the last question. */
+export function showReply(bloc: QuestionnaireBloc, fromPHROnboarding: boolean): Promise<unknown> {
+  const title = bloc.details.title ?? '';
+  const request = bloc.submitData();
+  return Nav.push(
     '/questionnaire-result',
     <ResultPage
       title={title}
       request={request}
+      answers={() => bloc.answered}
       text={getString().loading}
       backTo={fromPHROnboarding ? '/HealthScoreBreakdown' : feedPath('questionnairesFeed')}
       accepted={(_, data) => {
@@ -33,6 +37,7 @@ export const showReply = (request: Submission, title: string, fromPHROnboarding:
       unknown={UNKNOWN}
     />,
   );
+}
 
 function reportIn(data: string, title: string) {
   const { mimeType, documentName, data: report } = QuestionnaireResponse.fromJson(data).message;
