@@ -2,7 +2,7 @@ import { createElement } from 'react';
 import { injected } from './injected';
 import { LogUtils } from './log/LogUtils';
 import { User } from './models/User';
-import { Nav, navigation, settleClosedPages } from './Nav';
+import { Nav, navigation, runBackHandler, settleClosedPages } from './Nav';
 import { notifyMemberChange } from './session';
 import { Variables } from './Variables';
 
@@ -49,6 +49,21 @@ test('a page whose code arrives late does not cover the one that was tapped afte
   code.resolve();
   await new Promise(setImmediate);
   expect(opened).toHaveBeenCalledTimes(1);
+});
+
+test('"back" takes back a tap whose page is still on its way, and closes nothing', async () => {
+  const opened = jest.spyOn(navigation, 'dispatch').mockReset();
+  const code = Promise.withResolvers<void>();
+  injected.loadRoutes = async () => ({ '/coming-soon': () => code.promise.then(() => () => null) });
+  const preventDefault = jest.fn();
+  const tapped = Nav.push('/coming-soon');
+  runBackHandler({ preventDefault });
+  expect(await tapped).toBeNull();
+  code.resolve();
+  await new Promise(setImmediate);
+  expect(opened).not.toHaveBeenCalled();
+  runBackHandler({ preventDefault });
+  expect(preventDefault).toHaveBeenCalledTimes(1);
 });
 
 test.each([

@@ -65,6 +65,18 @@ const backs = new Set<{ page: string | undefined; back: () => void }>();
 let isMoving = false;
 let wentBackAt = Number.NEGATIVE_INFINITY;
 
+/**
+ * The member goes back. If the page of her last tap hasn't opened yet, she takes back the tap, and no page closes.
+ * Returns whether it was so.
+ */
+function takeBackTap(): boolean {
+  wentBackAt = performance.now();
+  const tapped = coming;
+  coming = null;
+  tapped?.settle(null);
+  return tapped !== null;
+}
+
 /** Keeps the rest of the navigator's state, so that the browser's history follows. */
 function show(routes: Route[]): void {
   isMoving = true;
@@ -243,11 +255,11 @@ export function addBackHandler(back: () => void): () => void {
 
 /** The navigator calls it before it removes a page, so that a browser's "back" works like a phone's. */
 export function runBackHandler(removal: { target?: string; preventDefault: () => void }): void {
-  if (!isMoving) wentBackAt = performance.now();
+  if (isMoving) return;
+  const isTakenBack = takeBackTap();
   const latest = [...backs].findLast(({ page }) => page === removal.target);
-  if (isMoving || !latest) return;
-  removal.preventDefault();
-  latest.back();
+  if (isTakenBack || latest) removal.preventDefault();
+  if (!isTakenBack) latest?.back();
 }
 
 /** Resolves `push` for each closed page, once the page beneath is in view. The navigator calls it after each change. */
@@ -282,6 +294,8 @@ interface ThisPage<R> {
   /** The words of the row that was tapped to open it. */
   tapped: string | null;
   close: (result?: R | null) => void;
+  /** For the arrow of the app bar. */
+  goBack: () => void;
 }
 
 /** A page that closes with an answer gives the name that it is opened by. */
@@ -293,6 +307,7 @@ export function usePage<R = null>(_name?: Asking<R>): ThisPage<R> {
       args,
       tapped,
       close: (result) => Nav.close(id, result),
+      goBack: () => takeBackTap() || Nav.close(id),
     };
   }, [id]);
 }

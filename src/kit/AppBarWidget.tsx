@@ -41,7 +41,7 @@ export function AppBarWidget({
   backgroundColor = getColor('appBarWidget', 'color1'),
   bottom,
 }: Props) {
-  const { tapped, close } = usePage();
+  const { tapped, goBack } = usePage();
   const home = useContext(HomeBarContext);
   const { back } = useContext(BackContext);
   const hasPageBeneath = useHasPageBeneath();
@@ -49,7 +49,7 @@ export function AppBarWidget({
   const white = getColor('appBarWidget', 'color5');
   const goesBack = automaticallyImplyLeading && (back || hasPageBeneath);
   const wayBack = goesBack && (
-    <IconButton icon={ChevronLeft} label={getString().back} color={white} onPress={back ?? (() => close())} />
+    <IconButton icon={ChevronLeft} label={getString().back} color={white} onPress={back ?? goBack} />
   );
   // The home always offers help. The support chat depends on the edition's configuration.
   const offersHelp = (showHelpButton || home.leading) && Variables.config;
