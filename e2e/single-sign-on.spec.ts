@@ -68,8 +68,6 @@ test('resets a forgotten password, refuses the old one, and changes the e-mail a
   // A double tap opens one page only: one step back is the start again.
   await start.dblclick();
   await expect(page.getByLabel('Member number')).toBeVisible();
-  // By then the second tap has read from the store too, after which it would open a page.
-  await app.stored();
   await page.goBack();
   await start.click();
   await fill(app, { 'Member number': '004127758' });

@@ -23,7 +23,6 @@ test.each([
   jest.spyOn(biometrics, 'hasHardware').mockResolvedValue(true);
   jest.spyOn(biometrics, 'enrolledKinds').mockResolvedValue(['face']);
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json({ idToken: token }));
-  jest.spyOn(Nav, 'isOnTop').mockReturnValue(true);
   const opened: string[] = [];
   jest.spyOn(Nav, 'push').mockImplementation(async (name: string) => {
     opened.push(name);

@@ -1,12 +1,13 @@
-import { use, useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { firebaseAuth, getClaims, token2user } from '../../../clients/sign-on/identity';
 import { injected } from '../../../core/injected';
 import { launchOutsideApp } from '../../../core/launchOutsideApp';
 import { LogUtils } from '../../../core/log/LogUtils';
-import { type Asking, Nav, PageId } from '../../../core/Nav';
+import { type Asking, Nav } from '../../../core/Nav';
 import { own } from '../../../core/records';
 import { configuration, getString, Variables } from '../../../core/Variables';
+import { oneAtATime } from '../../../forms/oneAtATime';
 import { Validate } from '../../../forms/Validate';
 import { DorvCardWidget } from '../../../kit/cards/DorvCardWidget';
 import { LogoPage } from '../../../kit/LogoPage';
@@ -22,11 +23,9 @@ import { DorvWelcomePageV2 } from './DorvWelcomePageV2';
 import type { SignInResult } from './SignInResult';
 
 /** Asks new users for their membership first. Known users go straight to the sign-in. */
-async function askWho(id: string): Promise<SignInResult | null> {
+async function askWho(): Promise<SignInResult | null> {
   const isKnown = Variables.primaryUser !== null || (await isReturnUser());
   const useBiometrics = isKnown && (await biometricAuthSet());
-  // Ignores a double tap: the first tap has already opened a page.
-  if (!Nav.isOnTop(id)) return null;
   if (isKnown) return Nav.push('/sign-in' as Asking<SignInResult>, <DorvLoginPage useBiometrics={useBiometrics} />);
   const page = configuration().useV2WelcomePage ? <DorvWelcomePageV2 /> : <DorvWelcomePage />;
   return Nav.push('/who-are-you' as Asking<SignInResult>, page);
@@ -53,17 +52,14 @@ function openHelp(): void {
 }
 
 export function DorvGetStartedWidget() {
-  const id = use(PageId);
   const task = useTask();
+  // From the tap until its page closes, other taps are ignored.
+  const [once] = useState(oneAtATime);
   const [isKnown, setKnown] = useState(false);
   const look = useCallback(async () => setKnown(await isReturnUser()), []);
   useEffect(() => void look(), [look]);
 
-  const signIn = async () => {
-    const result = await askWho(id);
-    // A refused sign-in clears the known user.
-    void look();
-    if (!result) return;
+  const signIn = async (result: SignInResult) => {
     void LogUtils.log('token', 'ok');
     if (!Validate.isJWT(result.token)) return void tellError('Error obtaining token, please try again');
     try {
@@ -71,6 +67,12 @@ export function DorvGetStartedWidget() {
     } catch (error) {
       if (await needsErrorMessage(error)) await tellError('Sorry we were unable to log in, please try again');
     }
+  };
+  const begin = async () => {
+    const result = await askWho();
+    // A refused sign-in clears the known user.
+    void look();
+    if (result) void signIn(result);
   };
 
   const { appName, hideLoggedOutHelpButton } = configuration();
@@ -89,7 +91,7 @@ export function DorvGetStartedWidget() {
       task={task}
     >
       <View style={styles.cards}>
-        <DorvCardWidget {...start} margin={0} onPress={() => void signIn()} />
+        <DorvCardWidget {...start} margin={0} onPress={() => void once(begin)} />
         {!hideLoggedOutHelpButton && <DorvCardWidget {...help} margin={0} onPress={openHelp} />}
       </View>
     </LogoPage>
