@@ -40,7 +40,8 @@ async function describe(app: App, relationship: string, name: string, isAdult = 
   await expect(page.getByText('This field is required.')).toBeVisible();
   await page.getByRole('button', { name: 'Date of birth' }).click();
   await expect(app.button('Later month')).toBeDisabled();
-  if (isAdult) await page.keyboard.press('ArrowUp');
+  // Two years back: no adult is younger than one.
+  for (let month = 0; isAdult && month < 24; month++) await page.keyboard.press('PageUp');
   await app.tap('OK');
   await app.tap('Next step');
   await attach(app, 'Proof of identity', 'identity.pdf');

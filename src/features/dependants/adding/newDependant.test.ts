@@ -165,8 +165,14 @@ test('does not mistake one twin for the other after a lost answer, and does not 
 });
 
 const today = '2027-01-01' as Day;
+const yesterday = '2026-12-31' as Day;
 test.each([
-  ['a spouse born today', steps.personalDetails, { dateOfBirth: today }, false],
+  [
+    'a spouse whose birth was left at today, a minute before midnight',
+    steps.personalDetails,
+    { dateOfBirth: yesterday },
+    false,
+  ],
   ['a child born today', steps.personalDetails, { dateOfBirth: today, relationshipType: 'Stepchild' }, true],
   ['a name of blanks', steps.personalDetails, { surname: ' ' }, false],
   ['a postal address that is the same', steps.contactDetails, {}, true],

@@ -1,4 +1,4 @@
-import { type Day, today } from '../../../core/days';
+import { addMonths, type Day, today } from '../../../core/days';
 import type { DependantAnswers } from './DependantAnswers';
 import type { Upload } from './documents';
 import { type Proof, relationshipOf } from './relationships';
@@ -81,10 +81,11 @@ export function isAsked(step: AddingStep, answers: Given): boolean {
   return !step.proof || (relationshipOf(answers)?.proofs.includes(step.proof) ?? false);
 }
 
-/** The date picker starts at today. For an adult that means that no date was chosen, so it counts as missing. */
+/** The date picker starts at today. An adult who seems to be a baby was left there, so the date counts as missing. */
 export function birthDateOf(answers: Given): Day | undefined {
   const { dateOfBirth } = answers;
-  return relationshipOf(answers)?.isChild || dateOfBirth !== today() ? dateOfBirth : undefined;
+  const isBaby = dateOfBirth !== undefined && dateOfBirth > addMonths(today(), -12);
+  return isBaby && !relationshipOf(answers)?.isChild ? undefined : dateOfBirth;
 }
 
 const withPostalAddress = (answers: Given): Given =>
