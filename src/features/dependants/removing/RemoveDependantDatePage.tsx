@@ -1,18 +1,23 @@
+import { Constants } from '../../../core/Constants';
 import type { StepProps } from '../../../forms/flow/Flow';
 import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
 import { StepPage } from '../../../forms/wizard/StepPage';
+import { useRerender } from '../../../kit/useRerender';
 import { getDates, type Removal } from './submitRemoval';
 
 export function RemoveDependantDatePage({ answers, choice }: StepProps<Removal>) {
+  // At the end of a month the first day is no longer on offer.
+  useRerender(Constants.minute);
+  const dates = getDates();
   return (
     <StepPage
       heading="When would you like to remove the dependant?"
       description={answers.name}
       sends
-      canGoOn={Boolean(answers.date)}
+      canGoOn={dates.some((date) => date === answers.date)}
       showHelpButton={false}
     >
-      <MultipleChoiceWidget {...choice('date', getDates())} />
+      <MultipleChoiceWidget {...choice('date', dates)} />
     </StepPage>
   );
 }
