@@ -15,6 +15,13 @@ const environment = () => ({
   EDITION: edition.name,
 });
 
+/** Ctrl+C reaches the children too, "kill" only this process. They would live on, and keep their port. */
+const end = new AbortController();
+process.on('SIGTERM', () => {
+  end.abort();
+  process.exit(1);
+});
+
 /**
  * Runs a command in the project. Returns its exit code and output. `quiet` captures the output, so that commands can
  * run in parallel. With `hear` it is passed on instead, as it comes. `patient` lowers the priority.
@@ -25,6 +32,7 @@ export function run(command, args, { quiet = false, hear, patient = false, env =
       cwd,
       env: { ...environment(), ...env },
       stdio: quiet ? ['ignore', 'pipe', 'pipe'] : 'inherit',
+      signal: end.signal,
     });
     if (patient && child.pid) setPriority(child.pid, 10);
     let output = '';
