@@ -1,7 +1,10 @@
+import { Config } from './config/Config';
+import { injected } from './injected';
+import type { KeyMap } from './records';
+import { identity } from './session';
 import { Variables } from './Variables';
 
-/** Fields about the member and the phone that many requests share. */
-export function personAndPhone() {
+function personAndPhone() {
   const { primaryUser, deviceData, locationEstimate } = Variables;
   return {
     idNumber: primaryUser?.idNumber ?? null,
@@ -19,5 +22,18 @@ export function audience() {
     ...personAndPhone(),
     appVersion: appVersion?.split('.').at(-1) ?? null,
     scheme: config?.scheme ?? null,
+  };
+}
+
+/** Fields about the member that many requests share. Unknown ones are sent as null. */
+export function basicUserParams(): KeyMap {
+  const { primaryUser: user } = Variables;
+  return {
+    ...personAndPhone(),
+    uid: user?.id ?? null,
+    dependantCode: identity.dependantCode,
+    appVersion: Config.configVersion,
+    memberNumber: user?.memberNumber ?? null,
+    isDPM: injected.isDPM(),
   };
 }

@@ -1,4 +1,4 @@
-import { basicUserParams } from '../../core/basicUserParams';
+import { basicUserParams } from '../../core/audience';
 import { Config } from '../../core/config/Config';
 import type { HttpFields } from '../../core/http/http';
 import { ownAddress } from '../../core/http/ownAddress';

@@ -1,6 +1,6 @@
 import { parseReply, type Url } from '../../clients/call';
 import { callProduct, productAddress } from '../../clients/product/requests';
-import { basicUserParams } from '../../core/basicUserParams';
+import { basicUserParams } from '../../core/audience';
 import { debug } from '../../core/log/debug';
 import { LogUtils } from '../../core/log/LogUtils';
 import { nullOnError } from '../../core/log/nullOnError';

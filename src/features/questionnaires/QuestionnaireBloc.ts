@@ -5,7 +5,7 @@ import type {
   StepDetail,
 } from '../../clients/product/questionnaires/QuestionnaireDetails';
 import { callProduct } from '../../clients/product/requests';
-import { basicUserParams } from '../../core/basicUserParams';
+import { basicUserParams } from '../../core/audience';
 import { logData } from '../../core/log/usageLog';
 import type { Result } from '../../core/models/Result';
 import { parseJson } from '../../core/records';
