@@ -81,8 +81,7 @@ test('a request for an operation is listed even if its reply is lost; a failed d
   await expect.poll(uploads).toHaveLength(3);
 
   await app.tap('Got it');
-  await app.tap('All services');
-  await app.choose('Authorisations');
+  await app.chooseService('Authorisations');
   await app.tap('View hospital authorisations');
   await page.getByRole('button', { name: /Themba/ }).click();
   await page.getByRole('button', { name: new RegExp(`Pending.*${number}`) }).click();

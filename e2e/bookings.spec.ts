@@ -88,12 +88,6 @@ test('books an appointment for a child, after a taken time and a changed day', a
   await expect(page.getByRole('button', { name: 'All services' })).toBeVisible();
 });
 
-/** From the home to the list of bookings. */
-async function openBookings(app: App): Promise<void> {
-  await app.tap('All services');
-  await app.choose('Your bookings');
-}
-
 test('a booking whose reply is lost is retried, and booked only once', async ({ app, page }) => {
   await app.openService('Book a doctor');
   await findTimes(app);
@@ -148,7 +142,7 @@ for (const [way, reply, leave] of [
     await expect.poll(() => booked(app)).toBeGreaterThan(0);
     await leave(app);
     await app.shape('replies', []);
-    await openBookings(app);
+    await app.chooseService('Your bookings');
     await expect(page.getByText(`${soon.inList} at 09:30`)).toBeVisible();
     await expect(page.getByText('Not confirmed yet')).toBeVisible();
     await app.isAccessible();
@@ -239,7 +233,7 @@ test('the home asks for a rating an hour after an appointment started', async ({
 
   // Whoever closes the question finds it again, until she has answered it.
   await app.tap('Back');
-  await openBookings(app);
+  await app.chooseService('Your bookings');
   await page.getByRole('tab', { name: 'History' }).click();
   const question = page.getByRole('button', { name: 'How did it go? Blue Kettle Family Practice' });
   await question.click();

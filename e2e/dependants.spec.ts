@@ -120,8 +120,7 @@ test('adds a baby despite a refusal and a lost reply; failed documents can be se
   expect(await sent(app, 'documents')).toMatchObject([papers, papers]);
   // "Back" skips the pages of a sent form.
   await page.goBack();
-  await app.tap('All services');
-  await app.choose('Dependants');
+  await app.chooseService('Dependants');
   await expect(page.getByText('Zinhle Mokwena')).toBeVisible();
 });
 

@@ -52,6 +52,8 @@ test('a new folder is a new edition, and a small configuration shows only what i
     await page.reload();
     await app.signIn(naledi);
     await app.choose('Medical aid');
+    // The home has "Claims" too.
+    await expect(page.getByRole('heading', { name: 'Medical aid' })).toBeVisible();
     await expect(page.getByRole('button', { name: /^Savings wallet/ })).toBeHidden();
     await app.choose('Claims');
     await expect(page.getByText('R 520.50').first()).toBeVisible();

@@ -80,7 +80,9 @@ test('a newly linked device shows as connected', async ({ app }) => {
   await app.openHealthRecord();
   await expect(app.button('My Device Connect Now, not connected')).toBeVisible();
   await app.shape('replies', []);
-  await app.tap('My Device Connect Now, not connected', 'Back');
+  await app.tap('My Device Connect Now, not connected');
+  await expect(app.button('Choose a device')).toBeVisible();
+  await app.tap('Back');
   await expect(app.button('My Watch, connected')).toBeVisible();
 });
 
@@ -161,8 +163,7 @@ test("the next member sees nothing of the previous member's record", async ({ ap
 
   await app.signIn(themba);
   await app.shape('replies', { path: `${PHR}/summary`, hold: true });
-  await app.tap('All services');
-  await app.choose('Personal health record');
+  await app.chooseService('Personal health record');
   await app.tap("Let's begin", 'Skip', 'Skip', 'Skip');
   await expect(page.getByRole('progressbar')).toBeVisible();
   await expect(page.getByRole('button', { name: 'High blood pressure' })).toHaveCount(0);

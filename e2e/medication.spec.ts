@@ -121,8 +121,7 @@ test('a course of three days with a missed dose, from scanning the barcode to th
   expect(opinions.map(({ body }) => JSON.parse(body))).toMatchObject([{ rating: '4', rater: expect.any(String) }]);
 
   await page.clock.fastForward('24:00:00');
-  await app.tap('All services');
-  await page.getByRole('button', { name: /^My meds/ }).click();
+  await app.chooseService('My meds');
   await page.getByRole('button', { name: /^My medicine/ }).click();
   await expect(page.getByText('There is no medicine here yet')).toBeVisible();
   await page.getByRole('tab', { name: 'History' }).click();
@@ -215,8 +214,7 @@ test('says which course goes on when the next one of the same medicine is delete
 test('a second browser tab sees the changes of the first, and overwrites none', async ({ app, page }) => {
   const openMeds = async (tab: App) => {
     await tab.signIn(naledi);
-    await tab.tap('All services');
-    await tab.choose('My meds');
+    await tab.chooseService('My meds');
   };
   const add = async (tab: App, name: string, whom?: string) => {
     await tab.tap('Find by name');

@@ -100,8 +100,10 @@ test('a form of several pages keeps its answers until they are accepted', async 
   await expect(app.button('Departure, Mar 05, 2026')).toBeFocused();
   await app.tap('Submit');
 
-  await expect(page.getByText('We write no letters for Atlantis')).toBeVisible();
+  const refusal = page.getByText('We write no letters for Atlantis');
+  await expect(refusal).toBeVisible();
   await app.tap('Got it');
+  await expect(refusal).toBeHidden();
   await page.goBack();
   await page.goBack();
   await app.tap('Next step');

@@ -52,8 +52,7 @@ function search(folder: string, texts: string[]): string[] {
 /** Adds a medicine with reminders. */
 async function takeMedicine(app: App): Promise<void> {
   const choose = (name: string) => app.page.getByRole('radio', { name, exact: true }).last().click();
-  await app.tap('All services');
-  await app.choose('My meds');
+  await app.chooseService('My meds');
   await app.choose('Add new');
   await app.tap('Add medicine', 'Scan');
   await app.page.getByRole('textbox', { name: 'Barcode' }).fill('6004405007620');

@@ -3,6 +3,7 @@ import { expect, naledi, test, themba } from './world';
 test('signs in, opens a service, and leaves no data on the page after signing out', async ({ app, page }) => {
   await app.open();
   await app.tap('Use existing account');
+  await expect(page.getByLabel('Username')).toBeVisible();
   await app.isAccessible();
   await page.goBack();
   await app.signIn(naledi);

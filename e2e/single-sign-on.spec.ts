@@ -119,6 +119,7 @@ test('resets a forgotten password, refuses the old one, and changes the e-mail a
   await fill(app, { 'Member number': '123', ...passwords });
   await app.tap('Submit');
   await app.tap('OK');
+  await expect(app.button('OK')).toBeHidden();
   await page.goBack();
   await app.tap('Forgot password');
   await fill(app, { 'Member number': '004127758', ...passwords });

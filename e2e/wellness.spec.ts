@@ -150,8 +150,7 @@ test('opens reports as a PDF or a page, and shows a message for missing and fail
   await app.shape('replies', []);
   await page.reload();
   await app.signIn(naledi);
-  await app.tap('All services');
-  await app.choose('Your visits');
+  await app.chooseService('Your visits');
   await app.choose('Wellness Screening');
   await expect(page.frameLocator('iframe').getByText('Cholesterol: 4.6')).toBeVisible();
 

@@ -84,6 +84,11 @@ export class App {
   async openService(name: string, member = naledi): Promise<void> {
     await this.open();
     await this.signIn(member);
+    await this.chooseService(name);
+  }
+
+  /** From the home to a page of "All services". */
+  async chooseService(name: string): Promise<void> {
     await this.tap('All services');
     // The home has rows with the same names.
     await expect(this.page.getByRole('heading', { name: 'All services' })).toBeVisible();
