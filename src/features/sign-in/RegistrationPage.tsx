@@ -95,7 +95,8 @@ function useRegistration() {
     if (page === 0) {
       // She may have gone back, and say something else now.
       person.current = null;
-      return [(await PartnersConsentWidget.ask()) ? MEMBERSHIP : MOBILE_NUMBER];
+      const isMember = await PartnersConsentWidget.ask();
+      return isMember === null ? STAY : [isMember ? MEMBERSHIP : MOBILE_NUMBER];
     }
     if (page === MOBILE_NUMBER) return openAccount(withKnown(answers, person.current), sentTo);
     if (configuration().useSingleSignOn) return checkMember(answers);
