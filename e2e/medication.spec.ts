@@ -33,10 +33,9 @@ const fill = (page: Page, mark: string) => page.evaluate((full) => sessionStorag
 const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).last().click();
 
 /** From the home to the page for scanning a pack. */
-async function openAdding(app: App, page: Page): Promise<void> {
+async function openAdding(app: App): Promise<void> {
   await app.openService('My meds');
-  await page.getByRole('button', { name: /^Add new/ }).click();
-  await app.tap('Add medicine');
+  await app.startAddingMedicine();
 }
 
 /** Sets one reminder a day for a person, up to the summary. */
@@ -56,7 +55,7 @@ test('a course of three days with a missed dose, from scanning the barcode to th
   await page.clock.install({ time: new Date(2027, 2, 5, 10) });
   await page.addInitScript(showNotifications);
   await page.addInitScript(letStoreFill);
-  await openAdding(app, page);
+  await openAdding(app);
   await app.isAccessible();
   await app.tap('Scan');
   await page.getByRole('textbox', { name: 'Barcode' }).fill('6004405007620');
@@ -144,7 +143,7 @@ test('adds a medicine by name while offline, reports a full phone, and deletes a
   context,
 }) => {
   await page.addInitScript(letStoreFill);
-  await openAdding(app, page);
+  await openAdding(app);
   await context.setOffline(true);
   await app.tap('Scan');
   await page.getByRole('textbox', { name: 'Barcode' }).fill('6004405007620');
@@ -187,7 +186,7 @@ test('adds a medicine by name while offline, reports a full phone, and deletes a
 
 test('says which course goes on when the next one of the same medicine is deleted', async ({ app, page }) => {
   await page.clock.install({ time: new Date(2027, 2, 5, 10) });
-  await openAdding(app, page);
+  await openAdding(app);
   await app.tap('Find by name');
   await page.getByLabel('Medicine name').fill('Vitamin D3');
   await app.choose('Add Vitamin D3');
@@ -235,8 +234,7 @@ test('a second browser tab sees the changes of the first, and overwrites none', 
 
   await page.goto(app.url);
   await openMeds(app);
-  await app.choose('Add new');
-  await app.tap('Add medicine');
+  await app.startAddingMedicine();
   await add(app, 'Vitamin D3');
 
   await openMeds(other);

@@ -53,8 +53,8 @@ function search(folder: string, texts: string[]): string[] {
 async function takeMedicine(app: App): Promise<void> {
   const choose = (name: string) => app.page.getByRole('radio', { name, exact: true }).last().click();
   await app.chooseService('My meds');
-  await app.choose('Add new');
-  await app.tap('Add medicine', 'Scan');
+  await app.startAddingMedicine();
+  await app.tap('Scan');
   await app.page.getByRole('textbox', { name: 'Barcode' }).fill('6004405007620');
   await app.tap('OK');
   await choose('One');

@@ -95,6 +95,14 @@ export class App {
     await this.choose(name);
   }
 
+  /** From "My meds" to the ways of adding a medicine. */
+  async startAddingMedicine(): Promise<void> {
+    await this.choose('Add new');
+    // "My meds" has a button with the same name as the next page.
+    await expect(this.page.locator('iframe')).toBeVisible();
+    await this.tap('Add medicine');
+  }
+
   /** From a first start to the health record, skipping its introduction. */
   async openHealthRecord(member = naledi): Promise<void> {
     await this.openService('Personal health record', member);
