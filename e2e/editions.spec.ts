@@ -30,11 +30,9 @@ test('a new folder is a new edition, and a small configuration shows only what i
   const server = spawn('npm', ['start'], {
     env: { ...process.env, EDITION: 'journey', PORT: '0' },
     stdio: ['ignore', 'pipe', 'inherit'],
-    // A process group of its own, so that its child processes can be stopped too.
-    detached: true,
   });
+  let url = '';
   try {
-    let url = '';
     for await (const line of createInterface(server.stdout)) {
       url = /http:\S+/.exec(line)?.[0] ?? '';
       if (url) break;
@@ -63,8 +61,10 @@ test('a new folder is a new edition, and a small configuration shows only what i
     await app.signOut();
   } finally {
     rmSync(folder, { recursive: true });
-    if (server.pid && server.exitCode === null) process.kill(-server.pid);
+    server.kill();
   }
+  const answers = () => fetch(url).then(Boolean, () => false);
+  await expect.poll(answers, 'the server stops with the command').toBe(false);
 });
 
 test('an invalid tab, first page or colour never stops the app from starting', async ({ app, page }) => {
