@@ -27,7 +27,7 @@ test('a new folder is a new edition, and a small configuration shows only what i
   test.slow();
   cpSync('config/editions/kelo', folder, { recursive: true });
   writeFileSync(`${folder}/appconfig.json`, JSON.stringify(small));
-  const server = spawn('npm', ['start'], {
+  const server = spawn('node', ['tools/start.mjs'], {
     env: { ...process.env, EDITION: 'journey', PORT: '0' },
     stdio: ['ignore', 'pipe', 'inherit'],
   });
