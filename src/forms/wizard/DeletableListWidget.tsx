@@ -2,6 +2,7 @@ import Trash2 from 'lucide-react-native/icons/trash-2';
 import { StyleSheet, View } from 'react-native';
 import { boldText, colour, greyBottomBorder, mediumText, xlargeText } from '../../core/style';
 import { IconButton } from '../../kit/IconButton';
+import { useRowGuard } from '../../kit/TapGuard';
 import { Text } from '../../kit/Text';
 
 interface Props {
@@ -15,6 +16,7 @@ interface Props {
 
 /** Texts with a delete button each. Renders nothing while there are none. */
 export function DeletableListWidget({ label, items, itemPadding = 5, onDelete }: Props) {
+  useRowGuard(items);
   if (items.length === 0) return null;
   return (
     <View style={styles.panel}>

@@ -8,6 +8,7 @@ import { files } from '../../core/platform/files';
 import { pickers } from '../../core/platform/pickers';
 import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
+import { noteTouch } from '../../kit/TapGuard';
 import { FormDatePickerWidget } from './FormDatePickerWidget';
 import { FormDropdownWidget } from './FormDropdownWidget';
 import { FormFilePickerWidget } from './FormFilePickerWidget';
@@ -146,4 +147,13 @@ test("a file that one member has picked does not reach the next one's request", 
   await render(file({}));
   await pick('scan.pdf');
   expect(onChanged).not.toHaveBeenCalled();
+});
+
+test('a double tap on "Delete" leaves the next file', async () => {
+  await render(file({ initialFiles: [letter, new PickedFile('scan.pdf', new Uint8Array())] }));
+  for (const name of ['letter.pdf', 'scan.pdf']) {
+    noteTouch();
+    await press(`Delete ${name}`);
+  }
+  expect(screen.getByText('scan.pdf')).toBeVisible();
 });
