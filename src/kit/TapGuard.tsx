@@ -2,6 +2,7 @@ import { type ReactElement, useEffect, useLayoutEffect, useRef, useState } from 
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { Observer, useObserver } from '../core/Observer';
 import { blockTaps } from '../core/platform/blockTaps';
+import { isTyping } from './untilUserIdle';
 
 /** The longest time between the two taps of a double tap. */
 const DOUBLE_TAP = 300;
@@ -96,7 +97,7 @@ export function useTapGuard(label: string): void {
 export function useRowGuard(keys: readonly string[]): void {
   const shown = useRef(keys);
   useLayoutEffect(() => {
-    if (shown.current.some((key, place) => key !== keys[place])) ignoreDoubleTap();
+    if (!isTyping() && shown.current.some((key, place) => key !== keys[place])) ignoreDoubleTap();
     shown.current = keys;
   });
 }

@@ -4,14 +4,21 @@ import { pause } from '../core/utils';
 /** After this pause the member has finished her word, or is done with what she has closed. */
 const PAUSE = 2_000;
 const LOOK_EVERY = 200;
+/** The shortest time in which a finger gets from the keyboard to the page. */
+const WAY = 300;
 
-let lastAct = Number.NEGATIVE_INFINITY;
+let lastLetter = Number.NEGATIVE_INFINITY;
+let lastAct = lastLetter;
 let kept = 0;
 
 /** Every text field calls this at each change. */
 export function noteTyping(): void {
-  lastAct = performance.now();
+  lastLetter = performance.now();
+  lastAct = lastLetter;
 }
+
+/** Whether the member's finger must still be on the keyboard. */
+export const isTyping = (): boolean => performance.now() - lastLetter < WAY;
 
 /** Every dialog and every call uses this while it is open. Returns a function that ends it. */
 export function preventInterruption(): () => void {

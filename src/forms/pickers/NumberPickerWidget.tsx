@@ -12,6 +12,7 @@ import { IconButton } from '../../kit/IconButton';
 import { TapBlocker } from '../../kit/TapGuard';
 import { Text } from '../../kit/Text';
 import { fontOf } from '../../kit/theme/fonts';
+import { noteTyping } from '../../kit/untilUserIdle';
 import { announce } from '../../kit/useAnnouncement';
 import { withoutRing } from '../FieldFrame';
 import { stepNumber } from './stepNumber';
@@ -66,6 +67,7 @@ export function NumberPickerWidget({
     if (Platform.OS !== 'web') announce(lineFor(next));
   };
   const type = (text: string) => {
+    noteTyping();
     if (/^\d*$/.test(text)) change(Number(text));
   };
   const turn = (step: number) => change(stepNumber(value, step, { min, max, wraps: !horizontal }));

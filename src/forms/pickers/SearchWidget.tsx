@@ -5,6 +5,7 @@ import { colour, getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { TapBlocker } from '../../kit/TapGuard';
 import { faded } from '../../kit/theme/colour';
+import { noteTyping } from '../../kit/untilUserIdle';
 import { fieldText, hintColor, withoutRing } from '../FieldFrame';
 
 interface Props {
@@ -46,6 +47,7 @@ export function SearchWidget({
   }
   const [inUse, setInUse] = useState(false);
   const change = (typed: string) => {
+    noteTyping();
     setText(typed);
     const wanted = typed.trim();
     if (wanted.length >= minLength) callback?.([wanted]);
