@@ -10,8 +10,8 @@ import { TermsStepPage } from '../../forms/wizard/TermsStepPage';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { LoadState, useLoaded } from '../../kit/Load';
+import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
-import { ListRow } from '../../kit/lists/ListRow';
 import { Page } from '../../kit/Page';
 import type { AccountAnswers } from './AccountAnswers';
 import { AccountChoice, holderOf } from './AccountChoice';
@@ -86,17 +86,14 @@ export function BankingDetailsPage() {
     <Page flush appBar={appBar} pinned={<WideButtonPrimarySolid label="Manage accounts" onPress={() => manage()} />}>
       <ListHeaderWidget title="Your banking details" />
       {accounts.length === 0 && <NoAccounts />}
-      {accounts.map((account, index) => (
-        <ListRow
-          // biome-ignore lint/suspicious/noArrayIndexKey: one account may be listed for several uses
-          key={index}
-          title={account.usageType ?? ''}
-          description={holderOf(account)}
-          icon={icons.wallet}
-          sharesIcon
-          onPress={() => manage(account)}
-        />
-      ))}
+      <CustomPlainListWidget
+        items={accounts.map((account) => ({
+          title: account.usageType ?? '',
+          description: holderOf(account),
+          icon: icons.wallet,
+          callback: () => manage(account),
+        }))}
+      />
     </Page>
   );
 }

@@ -3,7 +3,7 @@ import { icons } from '../../core/icons';
 import type { Specialty } from '../../core/models/Specialty';
 import { toSentenceCase } from '../../core/utils';
 import { getString } from '../../core/Variables';
-import { ListRow } from '../../kit/lists/ListRow';
+import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { EmptySection } from '../../kit/prompts/EmptySection';
 
 interface Props {
@@ -15,15 +15,14 @@ export function SpecialtyList({ specialties, onPress }: Props) {
   if (specialties.length === 0) return <EmptySection message={getString().noResults} />;
   return (
     <View style={styles.rows}>
-      {specialties.map((specialty) => (
-        <ListRow
-          key={specialty.code}
-          sharesIcon
-          icon={icons.person}
-          title={toSentenceCase(specialty.name)}
-          onPress={() => onPress(specialty)}
-        />
-      ))}
+      <CustomPlainListWidget
+        items={specialties.map((specialty) => ({
+          title: toSentenceCase(specialty.name),
+          description: '',
+          icon: icons.person,
+          callback: () => onPress(specialty),
+        }))}
+      />
     </View>
   );
 }

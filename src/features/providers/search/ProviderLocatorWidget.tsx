@@ -11,8 +11,8 @@ import { getString } from '../../../core/Variables';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { Banner } from '../../../kit/drawings/Banner';
 import { LoadPage } from '../../../kit/LoadPage';
+import { CustomPlainListWidget } from '../../../kit/lists/CustomPlainListWidget';
 import { ListHeaderWidget } from '../../../kit/lists/ListHeaderWidget';
-import { ListRow } from '../../../kit/lists/ListRow';
 import { Page } from '../../../kit/Page';
 import { SearchLocation } from './SearchLocation';
 
@@ -47,10 +47,13 @@ export const ProviderLocatorWidget = () => (
           <Banner asset="assets/images/find_provider_header.jpg" />
         </View>
         <ListHeaderWidget title="Select a category" />
-        {categories.map((category, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: nothing keeps two categories from bearing one title
-          <ListRow key={index} title={category.title ?? ''} onPress={() => openCategory(category)} />
-        ))}
+        <CustomPlainListWidget
+          items={categories.map((category) => ({
+            title: category.title ?? '',
+            description: '',
+            callback: () => openCategory(category),
+          }))}
+        />
       </>
     )}
   </LoadPage>
@@ -59,10 +62,9 @@ export const ProviderLocatorWidget = () => (
 const ProviderTypes = ({ items }: { items: readonly ProviderLocatorItem[] }) => (
   <Page flush appBar={<LocatorBar />}>
     <ListHeaderWidget title="Select a provider type" />
-    {items.map((item, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: as above
-      <ListRow key={index} title={item.displayName ?? ''} onPress={() => openType(item)} />
-    ))}
+    <CustomPlainListWidget
+      items={items.map((item) => ({ title: item.displayName ?? '', description: '', callback: () => openType(item) }))}
+    />
   </Page>
 );
 
