@@ -40,12 +40,9 @@ const news = (entries: [string, string][], Success?: string) => {
 
 const settle = () => jest.advanceTimersByTimeAsync(0);
 const shown = () => SupportChat.instance.messagesObserver.latest.map(({ text, id }) => [text, id]);
-/** A stored message. Before the first one the chat doesn't ask for news. */
+/** A message that an earlier version has stored. Before the first one the chat doesn't ask for news. */
 const hello = ['Hello', 'C-0'];
-async function writeBefore(chats = '[{"text":"Hello","id":"C-0","tags":["gen"]}]'): Promise<void> {
-  await SecureData.saveData('chatQueue', 'hers');
-  await SecureData.saveData('chats', chats);
-}
+const writeBefore = () => SecureData.saveData('chats', '[{"text":"Hello","id":"C-0","tags":["gen"]}]');
 const stored = async () =>
   (await messagesFromJson((await SecureData.getData('chats')) ?? '[]')).map(({ text }) => text);
 
@@ -94,7 +91,7 @@ test('a message is still unknown after a restart while sending', async () => {
 
 test('keeps only the last hundred messages', async () => {
   const old = Array.from({ length: 100 }, (_, index) => ({ text: `${index}`, tags: ['gen'], inComing: 'true' }));
-  await writeBefore(JSON.stringify([...old, { text: 7 }]));
+  await SecureData.saveData('chats', JSON.stringify([...old, { text: 7 }]));
   gateway.getMessages.mockResolvedValueOnce(
     news([
       ['Chat_ID', 'C-1'],

@@ -247,7 +247,9 @@ export class SupportChat implements Conversation {
     const [chats, files, queue] = await Promise.all([CHATS, FILES, QUEUE].map(SecureData.getData));
     if (files) this.files = (await nullOnError(FILES, () => recordsFromJson(Entry, files))) ?? [];
     if (chats) this.show((await nullOnError(CHATS, () => messagesFromJson(chats))) ?? []);
-    this.isQueueHers = queue === 'hers';
+    // Earlier versions stored only the messages.
+    const hasTalked = this.allMessages.some(({ id, inComing }) => inComing || (id && id !== IN_DOUBT));
+    this.isQueueHers = queue === 'hers' || hasTalked;
   }
 
   /** Downloads the announced files. Failed ones stay in the list, and `getMessages` tries them again. */
