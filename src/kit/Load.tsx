@@ -55,7 +55,7 @@ export async function preload<T extends object, Q>(from: Source<T, Q>, of?: Q): 
  * not change under her finger: then also only the page itself reloads.
  * Also returns a function that reloads.
  */
-export function useLoaded<T extends object, Q>(from: Source<T, Q>, of?: Q, how?: How | false): [Loaded<T>, () => void] {
+export function useLoaded<T extends object, Q>(from: Source<T, Q>, of?: Q, how?: How): [Loaded<T>, () => void] {
   const question = questionOf(of);
   const [attempt, setAttempt] = useState(1);
   const [answer, setAnswer] = useState<{ question: string; attempt: number; value: Loaded<T> } | null>(null);

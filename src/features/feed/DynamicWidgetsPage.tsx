@@ -36,7 +36,7 @@ const getNone = async () => null;
 /** The first feed that is available, then the latest one. */
 function useFeed({ path, data, fresh }: Asked & Pick<Props, 'fresh'>): [Loaded<FeedReply>, () => void] {
   const [first] = useLoaded(fresh ? getNone : DynamicFeed.getFirst, { path, data });
-  const [latest, tryAgain] = useLoaded(getFeed, { path, data }, fresh && 'once');
+  const [latest, tryAgain] = useLoaded(getFeed, { path, data }, fresh ? 'once' : undefined);
   useRefetch(() => {
     // An old balance is not even shown while the new one loads. `useLoaded` refetches all others itself.
     if (fresh) tryAgain();

@@ -113,7 +113,7 @@ function Timeline({ bloc, showFilter, showDateRange, emptyMessage = '', ...told 
 
   const sought = wanted.trim().toLowerCase();
   const found = sought ? stories.filter((story) => matchesSearch(story, sought)) : stories;
-  // A slow source may add a story above the one that she taps.
+  // A reload may bring a new story above the one that she taps.
   useRowGuard(found.map(({ title, timestamp }) => `${timestamp} ${title}`));
   const [{ trouble } = { trouble: null }] = failed;
   const isPartial = trouble !== null && stories.length > 0 && !isLoading;
