@@ -77,7 +77,7 @@ export function ProfileEditorPage({ fields, title, buttonText = getString().save
     if (returnOnly) return close(new User(answers));
     if (callback && user) {
       const person = User.fromMap(mergeChanges(user, answers));
-      return close(await task.commit(() => saveUser(person), getString().saving));
+      return close(await task.commit(() => saveUser(person, user), getString().saving));
     }
     try {
       const pin = await currentPin(task);

@@ -2,7 +2,6 @@ import { User } from '../../core/models/User';
 import type { KeyMap } from '../../core/records';
 import { people } from '../../core/session';
 import { removeNullValues, uuid } from '../../core/utils';
-import { peopleOnPlan } from '../member';
 import { peopleStore } from './peopleStore';
 import { warnUnlessSaved } from './warnUnlessSaved';
 
@@ -26,21 +25,26 @@ export const isSamePerson = (one: User, other: User): boolean =>
 const IDENTITY: readonly string[] = ['uuid', 'userType', 'memberNumber', 'idNumber', 'firstName', 'lastName'];
 
 /**
- * What the member has changed or added. Of people on the plan the phone keeps only that: a copy would hide a new telephone
- * number on the plan.
+ * What the member has typed, now or before. Of people on the plan the phone keeps only that: a copy would hide a new
+ * telephone number on the plan.
  */
-function ownDetails(person: User): User {
-  const onPlan = peopleOnPlan().find((dependant) => isSamePerson(person, dependant));
-  const record = onPlan?.toMap() ?? {};
-  const own = Object.entries(person.toMap()).filter(([key, value]) => IDENTITY.includes(key) || value !== record[key]);
+function ownDetails(person: User, shown: User): User {
+  const kept = getFamily().find(({ uuid }) => uuid === person.uuid);
+  const [was, before] = [shown.toMap(), kept?.toMap()];
+  const own = Object.entries(person.toMap()).filter(
+    ([key, value]) => IDENTITY.includes(key) || value !== was[key] || value === before?.[key],
+  );
   return User.fromMap(Object.fromEntries(own));
 }
 
-/** Saves an account, or else one of the family. Not every single sign-on tells the id of an account. */
-export async function saveUser(user: User): Promise<User> {
+/**
+ * Saves an account, or else one of the family. Not every single sign-on tells the id of an account. `shown` is the person
+ * as the member saw him before she changed something.
+ */
+export async function saveUser(user: User, shown = new User()): Promise<User> {
   if (user.id !== null || user === people.latest[0]) return save(user);
   user.uuid ??= uuid();
-  const own = ownDetails(user);
+  const own = ownDetails(user, shown);
   const isKept = peopleStore.saveFamily(own);
   const [member, ...family] = people.latest;
   // A Map keeps the order: an edited person stays in place.

@@ -55,8 +55,8 @@ function useChanges() {
       await work();
       reset.current();
     });
-  const save = async (person: User) => {
-    await saveUser(person);
+  const save = async (person: User, shown?: User) => {
+    await saveUser(person, shown);
     await PersonPage.show(person, firstNameOf(person));
   };
   return {
@@ -64,7 +64,7 @@ function useChanges() {
       reset.current = way;
     },
     add(person: User) {
-      if (person.memberNumber !== justRemoved.current) change(() => save(person));
+      if (person.memberNumber !== justRemoved.current) change(() => save(person, person));
     },
     remove: (person: User) =>
       change(async () => {

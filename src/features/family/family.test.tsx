@@ -94,10 +94,15 @@ test('nobody moves when the plan arrives, or when somebody is added or removed',
 test('reads a person on the plan from the plan, except what the member has changed', async () => {
   const themba = async () => (await community())[0] ?? new User();
   onPlan({ '01': ['THEMBA', '86'] }, '0830000000');
-  await saveUser(await themba());
-  await saveUser(User.fromMap({ ...(await themba()).toMap(), emailAddress: 'themba@example.org', gender: 'male' }));
+  const added = await themba();
+  await saveUser(added, added);
   const own = { emailAddress: 'themba@example.org', gender: 'male' };
-  onPlan({ '01': ['THEMBA', '86'] }, '0839999999');
+  for (const [key, value] of Object.entries(own)) {
+    const shown = await themba();
+    // The plan answers again while the page to edit him is open.
+    onPlan({ '01': ['THEMBA', '86'] }, '0839999999');
+    await saveUser(User.fromMap({ ...shown.toMap(), [key]: value }), shown);
+  }
   expect(await themba()).toMatchObject({ mobileNumber: '0839999999', memberNumber: '004/01', ...own });
 
   // Without the plan nobody knows whether his old number still holds.
