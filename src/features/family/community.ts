@@ -62,7 +62,7 @@ export function useCommunity(): Community {
   if (latest !== 'loading' && latest !== plan) setPlan(latest);
   const isLoading = plan === 'loading';
   useStaleContent(typeof plan === 'string' && !isLoading ? plan : null, latest === 'loading' ? null : tryAgain);
-  const onPhone = [...added.filter(isFriend), ...(isLoading ? [] : added.filter((person) => !isFriend(person)))];
+  const onPhone = [...added.filter(isFriend), ...added.filter((person) => !isLoading && !isFriend(person))];
   const people = typeof plan === 'string' ? withoutMember(onPhone) : communityOf(added, plan);
   return { people, isLoading, detailsOf: (user) => people.find(({ uuid }) => uuid === user.uuid) ?? user };
 }

@@ -1,9 +1,8 @@
 import type { ReactElement } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { getColor } from '../../core/style';
-import { keysOf } from '../../kit/lists/RowList';
-import { useRowGuard } from '../../kit/TapGuard';
+import { RowList } from '../../kit/lists/RowList';
 import { Touchable } from '../../kit/Touchable';
 import { TextField } from '../TextField';
 import { useForm } from '../useForm';
@@ -49,9 +48,6 @@ export function SearchPage({
     },
     props.autofocus,
   );
-  const rows = Array.from({ length: count + 1 }, (_, index) => index);
-  const keys = keysOf(rows, keyOf);
-  useRowGuard(keys);
   const rowAt = (index: number): ReactElement | null => {
     const row = itemBuilder(index);
     if (!row || !callback) return row;
@@ -68,14 +64,9 @@ export function SearchPage({
           <TextField key={field.name} form={form} entry={field} />
         ))}
       </View>
-      <FlatList
-        data={rows}
-        keyExtractor={(index) => keys[index] ?? ''}
-        renderItem={({ item }) => rowAt(item)}
-        keyboardShouldPersistTaps="handled"
-      />
+      <RowList items={Array.from({ length: count + 1 }, (_, index) => index)} keyOf={keyOf} row={rowAt} />
     </PickerPage>
   );
 }
 
-const styles = StyleSheet.create({ field: { paddingVertical: 20 } });
+const styles = StyleSheet.create({ field: { paddingTop: 20 } });
