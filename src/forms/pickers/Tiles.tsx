@@ -42,7 +42,7 @@ const mostEnlarged = { square: 1.6, disc: 1.7, pill: undefined };
 /** Years, months or days to choose from. The Tab key stops at only one of them; the arrow keys reach the others. */
 export function Tiles({ tiles, columns, blanks = 0, chosen, onPress, takesFocus, onKeyDown, look }: Props) {
   const start = chosen >= 0 ? chosen : tiles.findIndex(({ isDisabled }) => !isDisabled);
-  const grid = useFocusOnChild(takesFocus ? blanks + start : null);
+  const grid = useFocusOnChild(takesFocus ? blanks + start : null, tiles[start]?.label);
 
   const place = { width: `${100 / columns}%` } as const;
   return (
