@@ -15,12 +15,6 @@ export function save(user: User, family = getFamily()): User {
   return user;
 }
 
-/** Missing numbers never match. */
-export const isSamePerson = (one: User, other: User): boolean =>
-  (Boolean(one.uuid) && one.uuid === other.uuid) ||
-  (Boolean(one.idNumber) && one.idNumber === other.idNumber) ||
-  (Boolean(one.memberNumber) && one.memberNumber === other.memberNumber);
-
 /** Says who a person is, also while the plan can't be read. */
 const IDENTITY: readonly string[] = ['uuid', 'userType', 'memberNumber', 'idNumber', 'firstName', 'lastName'];
 

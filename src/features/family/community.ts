@@ -1,21 +1,20 @@
 import { useState } from 'react';
-import { reportFailure } from '../../clients/call';
 import { User } from '../../core/models/User';
 import { useObserver } from '../../core/Observer';
 import { removeNullValues, toName } from '../../core/utils';
-import { isMember, Variables } from '../../core/Variables';
+import { Variables } from '../../core/Variables';
 import { labelsOf } from '../../forms/byLabel';
 import { useLoaded } from '../../kit/Load';
 import { useStaleContent } from '../../kit/loading/StaleContent';
-import { isSamePerson, UserManagementBloc } from '../accounts';
-import { getBeneficiaryDetails, identify, MedicalAidBloc, numberOnPlan, peopleOnPlan } from '../member';
+import { UserManagementBloc } from '../accounts';
+import { MedicalAidBloc } from '../member';
+import { getPeopleOnPlan, numberOnPlan } from './peopleOnPlan';
 
-export async function loadPlan(): Promise<User[]> {
-  if (!isMember()) return [];
-  // Else the member could be listed among her own dependants.
-  await reportFailure('add_dependants', Promise.all([getBeneficiaryDetails(), identify()]));
-  return peopleOnPlan();
-}
+/** Missing numbers never match. */
+export const isSamePerson = (one: User, other: User): boolean =>
+  (Boolean(one.uuid) && one.uuid === other.uuid) ||
+  (Boolean(one.idNumber) && one.idNumber === other.idNumber) ||
+  (Boolean(one.memberNumber) && one.memberNumber === other.memberNumber);
 
 function withoutMember(people: readonly User[]): User[] {
   const { primaryUser } = Variables;
@@ -56,14 +55,16 @@ interface Community {
 /** The member's people at this moment. If the plan can't be read, the page says so. */
 export function useCommunity(): Community {
   const [, ...added] = useObserver(UserManagementBloc.usersStream);
-  const [latest, tryAgain] = useLoaded(loadPlan);
+  const [latest, tryAgain] = useLoaded(getPeopleOnPlan);
   // A new try leaves the list as it is.
   const [plan, setPlan] = useState(latest);
   if (latest !== 'loading' && latest !== plan) setPlan(latest);
   const isLoading = plan === 'loading';
-  useStaleContent(typeof plan === 'string' && !isLoading ? plan : null, latest === 'loading' ? null : tryAgain);
-  const onPhone = [...added.filter(isFriend), ...added.filter((person) => !isLoading && !isFriend(person))];
-  const people = typeof plan === 'string' ? withoutMember(onPhone) : communityOf(added, plan);
+  const isMissing = typeof plan === 'string';
+  useStaleContent(isMissing && !isLoading ? plan : null, latest === 'loading' ? null : tryAgain);
+  // Until the plan is read, what the phone keeps of its people stands in for it.
+  const all = communityOf(added, isMissing ? added.filter((person) => !isFriend(person)) : plan);
+  const people = isLoading ? all.filter(isFriend) : all;
   return { people, isLoading, detailsOf: (user) => people.find(({ uuid }) => uuid === user.uuid) ?? user };
 }
 

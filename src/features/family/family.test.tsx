@@ -14,10 +14,11 @@ import { Variables } from '../../core/Variables';
 import { getFamily, removeFromFamily, saveUser } from '../accounts';
 import { getBeneficiaryDetails, MedicalAidBloc } from '../member';
 import { firstNames } from '.';
-import { communityOf, loadPlan } from './community';
+import { communityOf } from './community';
 import { EmergencyContact, EmergencyContactsBloc } from './emergency/EmergencyContactsBloc';
 import { EmergencyContactsPage } from './emergency/EmergencyContactsPage';
 import { loadNumbers } from './emergency/emergencyNumbers';
+import { getPeopleOnPlan } from './peopleOnPlan';
 import { UserSelectorWidget } from './views';
 
 jest.mock('../member', () => {
@@ -51,7 +52,7 @@ function onPlan(people: Record<string, [name: string, idNumber?: string]>, mobil
 }
 
 const save = (person: object) => saveUser(User.fromMap({ userType: 1, ...person }));
-const community = async () => communityOf(getFamily(), await loadPlan());
+const community = async () => communityOf(getFamily(), await getPeopleOnPlan());
 const listed = async () => (await community()).map(({ firstName }) => firstName);
 
 beforeEach(async () => {

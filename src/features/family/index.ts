@@ -1,1 +1,1 @@
-export { firstNames, useCommunity } from './community';
+export { firstNames, isSamePerson, useCommunity } from './community';

@@ -12,7 +12,6 @@ export {
 } from './family';
 export { hasPurselyAccess } from './hasPurselyAccess';
 export { MedicalAidBloc } from './MedicalAidBloc';
-export { numberOnPlan, peopleOnPlan } from './peopleOnPlan';
 export { planName } from './planName';
 export {
   findPerson,

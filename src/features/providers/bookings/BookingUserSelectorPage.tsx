@@ -10,8 +10,8 @@ import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton'
 import { SkeletonRows } from '../../../kit/loading/SkeletonRows';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { EmptySection } from '../../../kit/prompts/EmptySection';
-import { captureUser, isSamePerson, saveUser } from '../../accounts';
-import { firstNames, useCommunity } from '../../family';
+import { captureUser, saveUser } from '../../accounts';
+import { firstNames, isSamePerson, useCommunity } from '../../family';
 import { CarescoutBloc } from '../CarescoutBloc';
 import { checkPatient } from '../checkPatient';
 import { BookingStepPage } from './BookingStepPage';

@@ -1,17 +1,20 @@
+import { reportFailure } from '../../clients/call';
 import type { DependantCode, MemberNumber } from '../../core/memberNumber';
 import { User } from '../../core/models/User';
 import { toName } from '../../core/utils';
-import { displayName } from './family';
-import { MedicalAidBloc } from './MedicalAidBloc';
+import { isMember } from '../../core/Variables';
+import { displayName, getBeneficiaryDetails, identify, MedicalAidBloc } from '../member';
 
 /** The family shares one member number, so the beneficiary number is added. */
 export const numberOnPlan = (beneficiaryNumber: DependantCode | null) =>
   `${MedicalAidBloc.memberNumber}/${beneficiaryNumber}` as MemberNumber;
 
-/** The people on the plan, by the administrator's last answer. Empty before the first one. */
-export const peopleOnPlan = (): User[] =>
-  (MedicalAidBloc.beneficiaries?.entry ?? []).flatMap(({ resource: { id, name } }) => {
-    const details = MedicalAidBloc.beneficiaryDetails?.get(id);
+export async function getPeopleOnPlan(): Promise<User[]> {
+  if (!isMember()) return [];
+  // `identify`: else the member could be listed among her own dependants.
+  const [known] = await reportFailure('add_dependants', Promise.all([getBeneficiaryDetails(), identify()]));
+  return (MedicalAidBloc.beneficiaries?.entry ?? []).flatMap(({ resource: { id, name } }) => {
+    const details = known.get(id);
     if (!details) return [];
     return User.fromMap({
       memberNumber: numberOnPlan(id),
@@ -24,3 +27,4 @@ export const peopleOnPlan = (): User[] =>
       dob: details.birthDate,
     });
   });
+}
