@@ -170,18 +170,14 @@ export class Rorezu implements Conversation {
     this.push({ action: 'request-agent', supportType: setting('SupportType') });
     this.tellFields();
     // After a sign-in by e-mail address the family's list tells her dependant code, sometimes later than this.
-    if (Variables.primaryUser && !this.told.has('DependantCode'))
-      void nullOnError('rorezu', identify).then(() => this.tellFields());
+    if (Variables.primaryUser) void nullOnError('rorezu', identify).then(() => this.tellFields());
   }
 
   private tellFields(): void {
     const question = 'set-field';
-    for (const [fieldName, value] of memberFields().filter(([name]) => !this.told.has(name))) {
-      const isTold = this.push(
-        { action: question, question },
-        { fieldName, value: value === null ? null : String(value) },
-      );
-      if (isTold) this.told.add(fieldName);
+    for (const [fieldName, known] of memberFields().filter(([name]) => !this.told.has(name))) {
+      const value = known === null ? null : String(known);
+      if (this.push({ action: question, question }, { fieldName, value })) this.told.add(fieldName);
     }
   }
 

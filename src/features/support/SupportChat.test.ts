@@ -169,7 +169,7 @@ test('reads new messages only from a reply with exactly "true"', async () => {
   await writeBefore();
   gateway.getMessages.mockResolvedValueOnce(news([['IM', 'Good day']], 'True'));
   await SupportChat.instance.getMessages();
-  expect([shown(), SupportChat.instance.hasNewMessages]).toEqual([[hello], false]);
+  expect([shown(), newsObserver.latest]).toEqual([[hello], false]);
 });
 
 test('never shows what support has written to the previous member of the phone', async () => {
@@ -199,7 +199,7 @@ test('never shows what support has written to the previous member of the phone',
   gateway.createMessage.mockRejectedValueOnce(new CallFailure('unreadable'));
   await again();
   await SupportChat.instance.getMessages();
-  expect([shown(), SupportChat.instance.hasNewMessages]).toEqual([[['Hello', IN_DOUBT]], false]);
+  expect([shown(), newsObserver.latest]).toEqual([[['Hello', IN_DOUBT]], false]);
 
   SupportChat.forget();
   queue.push(news([['IM', 'Good day']]));

@@ -68,9 +68,11 @@ export class SupportChat implements Conversation {
   private chosen: Entry | null = null;
   private chatId: string | null = null;
   private allMessages: readonly Message[] = [];
-  /** The gateway keeps messages by phone, not by member: those that wait before her first one are for somebody else. */
-  private isQueueHers = false;
-  private emptying: Promise<boolean> | null = null;
+  /**
+   * The gateway keeps messages by phone, not by member: those that wait before her first one are for somebody else. Resolves
+   * to whether they are gone. Null before her first message.
+   */
+  private emptied: Promise<boolean> | null = null;
   /** Files that are still to be downloaded. */
   private files: readonly Entry[] = [];
   private fileTimer: ReturnType<typeof setTimeout> | undefined;
@@ -88,10 +90,6 @@ export class SupportChat implements Conversation {
   set department(department: Entry) {
     this.chosen = department;
     this.show(this.allMessages);
-  }
-
-  get hasNewMessages(): boolean {
-    return newsObserver.latest;
   }
 
   async getLastDepartment(): Promise<string | null> {
@@ -129,7 +127,7 @@ export class SupportChat implements Conversation {
   /** Loads new messages. Skipped until the member has written one: earlier ones are for a previous member. */
   async getMessages(event: EventName | null = 'quorvel_get_messages'): Promise<void> {
     await this.loaded;
-    if (!this.isQueueHers) return;
+    if (!(await this.emptied)) return;
     const reply = await nullOnError(event, QuorvelAPI.getMessages);
     const isSuccessful = reply?.flags.every((flag) => flag === 'true');
     const entries = (isSuccessful && reply?.entries) || [];
@@ -181,8 +179,8 @@ export class SupportChat implements Conversation {
     if (hasFile && !file) return null;
     if ((await forMember(connectivity.isOffline)) || !(await this.auth())) return null;
     // Two first messages wait for the same request: a second one could drop the answer to the first.
-    this.emptying ??= this.emptyQueue();
-    if (!(await this.emptying)) return null;
+    this.emptied ??= this.emptyQueue();
+    if (!(await this.emptied)) return null;
     const department = tags[0] ?? null;
     const reply = file
       ? await nullOnError('send_file', () => QuorvelAPI.sendFile(file, department))
@@ -193,14 +191,13 @@ export class SupportChat implements Conversation {
     return this.chatId ?? TAKEN;
   }
 
-  /** Drops what waits for a previous member: the gateway hands out each message once. Returns whether that has worked. */
+  /** The gateway hands out each message once, so reading them drops them. */
   private async emptyQueue(): Promise<boolean> {
-    if (this.isQueueHers) return true;
     const reply = await nullOnError('quorvel_get_messages', QuorvelAPI.getMessages);
-    this.isQueueHers = reply !== null && !isRefused(reply);
-    if (this.isQueueHers) await this.keep(QUEUE, 'hers');
-    else this.emptying = null;
-    return this.isQueueHers;
+    const isEmpty = reply !== null && !isRefused(reply);
+    if (isEmpty) await this.keep(QUEUE, 'hers');
+    else this.emptied = null;
+    return isEmpty;
   }
 
   private append(content: Partial<Message>): Message {
@@ -249,7 +246,7 @@ export class SupportChat implements Conversation {
     if (chats) this.show((await nullOnError(CHATS, () => messagesFromJson(chats))) ?? []);
     // Earlier versions stored only the messages.
     const hasTalked = this.allMessages.some(({ id, inComing }) => inComing || (id && id !== IN_DOUBT));
-    this.isQueueHers = queue === 'hers' || hasTalked;
+    if (queue === 'hers' || hasTalked) this.emptied = Promise.resolve(true);
   }
 
   /** Downloads the announced files. Failed ones stay in the list, and `getMessages` tries them again. */

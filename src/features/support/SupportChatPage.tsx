@@ -32,7 +32,7 @@ const GENERAL = 'gen';
 /** Whether to go straight on to the last conversation: it has an answer, or without a connection there is nothing else. */
 async function leadsBack(chat: SupportChat): Promise<boolean> {
   return (
-    chat.hasNewMessages || ((await forMember(connectivity.isOffline)) && (await chat.getLastDepartment()) !== null)
+    newsObserver.latest || ((await forMember(connectivity.isOffline)) && (await chat.getLastDepartment()) !== null)
   );
 }
 

@@ -1,12 +1,11 @@
 import { untilUserIdle } from '../../kit/untilUserIdle';
 import { ConversationPage } from './ConversationPage';
-import { SupportChat } from './SupportChat';
+import { newsObserver, SupportChat } from './SupportChat';
 
 /** Opens the conversation if support has answered. Resolves when the member closes it. */
 export async function checkLastConversation(): Promise<void> {
-  const chat = SupportChat.instance;
-  if (!chat.hasNewMessages) return;
+  if (!newsObserver.latest) return;
   await untilUserIdle();
   // Another call may have opened the conversation in the meantime.
-  if (chat.hasNewMessages) await ConversationPage.nav(chat);
+  if (newsObserver.latest) await ConversationPage.nav(SupportChat.instance);
 }
