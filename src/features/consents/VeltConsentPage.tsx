@@ -34,22 +34,27 @@ function standing(answer: Consent | undefined, hasQuestions: boolean): string | 
   return words && `${words}${since}.${isGiven(answer) ? wayBack : ''}`;
 }
 
+/** What her answers come to; null if she grants only a part. Whoever had granted it all then says "No". */
+function grantIn(given: readonly { granted: boolean }[], hasConsent: boolean): boolean | null {
+  if (given.length === 0) return !hasConsent;
+  if (given.every(({ granted }) => granted)) return true;
+  return !hasConsent && given.some(({ granted }) => granted) ? null : false;
+}
+
 export function VeltConsentPage({ policy, answer, onSaved }: Props) {
   const { close } = usePage();
   const [answers, setAnswers] = useState<ReadonlyMap<string, boolean>>(new Map());
   const questions = policy.item ?? [];
   const name = policy.name ?? '';
   const given = [...answers].map(([sequence, granted]) => ({ sequence, granted }));
-  const isConfirmed = given.length > 0 && given.every(({ granted }) => granted);
-  const isWithdrawn = isGiven(answer) && !isConfirmed;
-  const isMixed = !isConfirmed && given.some(({ granted }) => granted);
-  const isGranted = isWithdrawn ? false : isMixed ? null : isConfirmed || given.length === 0;
+  const isGranted = grantIn(given, isGiven(answer));
   // Names it: she may have changed her mind while it was sent.
   const word = isGranted === null ? 'answer' : `answer "${isGranted ? 'Yes' : 'No'}"`;
   const what = `${word} about "${policy.title ?? name}"`;
   const { task, send } = useSubmit(consent, { accepted: `Your ${what} is saved.` });
 
   const save = async () => {
+    const isWithdrawn = isGiven(answer) && !isGranted;
     if (!(await send({ what, policy: name, isGranted, isWithdrawn, given }))) return;
     close();
     onSaved();
