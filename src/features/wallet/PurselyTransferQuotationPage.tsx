@@ -69,12 +69,9 @@ function Quote({ amount, quote }: QuoteProps) {
       sends
       onNext={() => {
         const { latest } = PurselyBloc.statusObserver;
-        const results = {
-          amount,
-          balance: typeof latest === 'string' ? null : latest.walletBalance,
-          request: PurselyBloc.vaultToWallet(amount),
-        };
-        return Nav.push('/pursely-transfer-results', <PurselyTransferResultsPage {...results} />);
+        const balance = typeof latest === 'string' ? null : latest.walletBalance;
+        const result = { amount, balance, request: PurselyBloc.vaultToWallet(amount) };
+        return Nav.push('/pursely-transfer-results', <PurselyTransferResultsPage {...result} />);
       }}
     >
       <View style={styles.rows}>
@@ -112,9 +109,7 @@ const PurselyTransferResultsPage = ({ amount, balance, request }: ResultsProps) 
     }
     unknown={{
       whether: `whether ${money(amount)} has moved to your wallet`,
-      advice: ['Please look at your balance.', balance !== null && `Before this, your wallet held ${money(balance)}.`]
-        .filter(Boolean)
-        .join(' '),
+      advice: `Please look at your balance.${balance === null ? '' : ` Before this, your wallet held ${money(balance)}.`}`,
     }}
   />
 );
