@@ -30,7 +30,7 @@ export function coursesOf(plans: Courses, reminders: Reminders): MedicationSched
     const winners = ranked.slice(0, ranked.indexOf(plan)).filter((other) => other.isSameMedicine(plan));
     const course = new MedicationSchedule(plan);
     course.pauses = winners.map((other) => pauseFor(plan, other, reminders));
-    if (plan.isCancelled || winners.length === 0) return course;
+    if (plan.isCancelled) return course;
     const { recurrence } = course;
     const firstDay = nextDay(recurrence, recurrence.from);
     let lastDay = recurrence.to;
@@ -63,13 +63,3 @@ export const openDoses = (courses: Courses, reminders: Reminders): PastDose[] =>
     .flatMap((course) => pastDoses(course, reminders))
     .filter(({ outcome }) => outcome === 'open')
     .sort((one, other) => one.timestamp - other.timestamp);
-
-/** The courses of the same person and medicine that have days in common with this one. */
-export const findOverlapping = (courses: Courses, course: MedicationSchedule): MedicationSchedule[] =>
-  courses.filter(
-    (other) =>
-      !other.isCancelled &&
-      other.isSameMedicine(course) &&
-      other.recurrence.from <= course.recurrence.to &&
-      course.recurrence.from <= other.recurrence.to,
-  );

@@ -2,13 +2,17 @@ import { formatDay } from '../../core/days';
 import { nullOnError } from '../../core/log/nullOnError';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { type Courses, coursesOf, findOverlapping, startOf } from './courses';
+import { type Courses, coursesOf, startOf } from './courses';
 import { dueAfter } from './doses';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import { MedicationSchedule } from './MedicationSchedule';
 import { nextDay } from './recurrence';
 
 const { getAllMedications, confirmSchedule, cancelMedication } = MedicationManagerBloc;
+
+/** Whether both are of the same person and medicine, and have days in common: that would double the dose. */
+const overlap = (one: MedicationSchedule, other: MedicationSchedule): boolean =>
+  one.isSameMedicine(other) && one.recurrence.from <= other.recurrence.to && other.recurrence.from <= one.recurrence.to;
 
 /** What a new course makes of an earlier one, in words. `courses` are those that there will be. */
 function changeOf({ id, recurrence: { to } }: MedicationSchedule, next: MedicationSchedule, courses: Courses): string {
@@ -28,8 +32,8 @@ export async function saveCourse(course: MedicationSchedule): Promise<boolean | 
   const known = await nullOnError('get_medications', getAllMedications);
   if (!known) return false;
   const others = known.plans.filter(({ id }) => id !== course.id);
-  // Two courses at once would double the dose.
-  const present = findOverlapping(coursesOf(others, known.reminders), course);
+  const present = coursesOf(others, known.reminders).filter((other) => !other.isCancelled && overlap(other, course));
+  // What she takes today ends when the new one begins today.
   const replaced = startOf(course) ? [] : present.filter((other) => !startOf(other));
   const left = others.filter(({ id }) => !replaced.some((other) => other.id === id));
   const courses = coursesOf([...left, course], known.reminders);
