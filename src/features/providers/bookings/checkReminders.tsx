@@ -5,7 +5,7 @@ import { forMember, onMemberChange } from '../../../core/session';
 import { pause } from '../../../core/utils';
 import { configuration } from '../../../core/Variables';
 import { untilUserIdle } from '../../../kit/untilUserIdle';
-import { ageOf, getBookings, isDue, isOver, isUnrated, updateBell } from './savedBookings';
+import { ageOf, isDue, isOver, openBookings, updateBell } from './savedBookings';
 
 const isNear = (booking: Booking): boolean => isDue(booking) && ageOf(booking) <= 75;
 const isToRate = (booking: Booking): boolean => isOver(booking) && ageOf(booking) <= 70;
@@ -25,8 +25,7 @@ const PAUSE = 3_000;
 /** Opens the practice's page shortly before an appointment, and asks for a rating afterwards. The closest comes first. */
 export async function checkReminders(): Promise<void> {
   await updateBell();
-  const { upcoming, past } = await getBookings();
-  const near = [...upcoming, ...past.filter(isUnrated)].filter(isNear);
+  const near = (await openBookings()).filter(isNear);
   if (near.length > 0) updateGraph('hasPendingBookingReminders', true);
   const [booking] = near.filter(hasPage).sort((one, other) => Math.abs(ageOf(one)) - Math.abs(ageOf(other)));
   if (!booking) return;

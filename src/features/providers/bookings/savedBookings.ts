@@ -39,7 +39,6 @@ export const ratingIdOf = ({ id, bookingId }: Booking): string | null => id ?? b
 /** What the ratings of this run are about. They can't be read back. */
 export const rated = new Observer<readonly (string | null)[]>([]);
 onMemberChange(() => rated.setValue([]));
-export const isUnrated = (booking: Booking): boolean => !rated.latest.includes(ratingIdOf(booking));
 
 /** Adds "South African time" when the phone is in another time zone. */
 export const withZone = (time: string, instant: number): string =>
@@ -96,6 +95,12 @@ export async function getBookings(): Promise<Bookings> {
   };
 }
 
+/** The confirmed ones that are not over, or not rated yet. */
+export async function openBookings(): Promise<Booking[]> {
+  const { upcoming, past } = await getBookings();
+  return [...upcoming, ...past.filter((booking) => !rated.latest.includes(ratingIdOf(booking)))];
+}
+
 const FOLLOW_UP = 'How did your booking go?';
 
 /** The reminders on the phone's screen, each at its moment. `where` follows "Your appointment". */
@@ -112,10 +117,10 @@ export function remindersOf(booking: Booking, where = ''): Alarm[] {
 
 /** Puts the bookings on the bell. It names the time itself, because nobody knows when she will read it. */
 export async function updateBell(): Promise<void> {
-  const { upcoming, past } = await getBookings();
+  const bookings = await openBookings();
   const type = 'bookingReminder';
   NotificationManager.clearNotificationByType(type);
-  for (const booking of [...upcoming, ...past.filter(isUnrated)]) {
+  for (const booking of bookings) {
     const start = startOf(booking);
     const message = `Your appointment at ${toSentenceCase(booking.providerName)} is on ${timeInWords(booking)}`;
     NotificationManager.addNotification({ type, message, timestamp: start - day, until: start }, false);
