@@ -45,8 +45,8 @@ function Numbers() {
   const numbers = typeof published === 'string' && typeof kept !== 'string' && kept.length > 0 ? kept : published;
   const contacts = useObserver(EmergencyContactsBloc.contacts);
   useEffect(() => void EmergencyContactsBloc.getEmergencyContacts(), []);
-  const listed = typeof numbers === 'string' ? contacts : [...numbers, ...contacts];
-  useRowGuard(listed.map((each) => JSON.stringify(each)));
+  const listed = typeof numbers === 'string' ? [] : numbers;
+  useRowGuard([...listed, ...contacts].map((each) => JSON.stringify(each)));
   const { emergencyContacts, noEmergencyContacts, newEmergencyContact } = getString();
   const add = () => void Nav.push('/emergency-contact');
   return (
@@ -62,19 +62,18 @@ function Numbers() {
       }
       pinned={<PrimaryOutlineButton label={newEmergencyContact} onPress={add} />}
     >
-      {typeof numbers !== 'string' &&
-        numbers.map(({ name, number }, index) => {
-          const Call = index === 0 ? FirstCall : CallRow;
-          return (
-            <Call
-              key={`${name} ${number}`}
-              icon={icons.cross}
-              name={name ?? ''}
-              number={number}
-              onPress={() => callScheme(number)}
-            />
-          );
-        })}
+      {listed.map(({ name, number }, index) => {
+        const Call = index === 0 ? FirstCall : CallRow;
+        return (
+          <Call
+            key={`${name} ${number}`}
+            icon={icons.cross}
+            name={name ?? ''}
+            number={number}
+            onPress={() => callScheme(number)}
+          />
+        );
+      })}
       {contacts.map(({ id, firstName, lastName, relationship, mobileNumber }) => (
         <CallRow
           key={id}
