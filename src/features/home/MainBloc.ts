@@ -99,7 +99,7 @@ export class MainBloc {
   /**
    * Starts loading the member's data and opens the home without waiting for all of it. Pages load what they need themselves.
    */
-  async initUser(code: Promise<void>, feed: Promise<void>): Promise<void> {
+  private async initUser(code: Promise<void>, feed: Promise<void>): Promise<void> {
     const { scheme, organisationTypeId } = configuration();
     if (!scheme) return changeState('lightUser');
 

@@ -10,9 +10,7 @@ const FULL_DAYS = 30;
 export function startDate(answers: Partial<DependantAnswers>, now = new Date()): string {
   const startsOn = relationshipOf(answers)?.startsOn;
   const joined = startsOn && answers[startsOn];
-  if (joined) {
-    if (now.getTime() - timestampOf(joined) < FULL_DAYS * Constants.day) return joined;
-  }
+  if (joined && now.getTime() - timestampOf(joined) < FULL_DAYS * Constants.day) return joined;
   const month = now.getMonth() + (now.getDate() < 15 ? 0 : 1);
   return localDay(new Date(now.getFullYear(), month, 1));
 }
