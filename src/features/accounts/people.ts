@@ -23,19 +23,18 @@ const IDENTITY: readonly string[] = ['uuid', 'userType', 'memberNumber', 'idNumb
  * telephone number on the plan.
  */
 function ownDetails(person: User, shown: User): User {
+  const seen = shown.toMap();
   const kept = getFamily().find(({ uuid }) => uuid === person.uuid);
-  const [was, before] = [shown.toMap(), kept?.toMap()];
+  const typed = kept?.toMap() ?? {};
   const own = Object.entries(person.toMap()).filter(
-    ([key, value]) => IDENTITY.includes(key) || value !== was[key] || value === before?.[key],
+    ([key, value]) => IDENTITY.includes(key) || value !== seen[key] || value === typed[key],
   );
   return User.fromMap(Object.fromEntries(own));
 }
 
-/**
- * Saves an account, or else one of the family. Not every single sign-on tells the id of an account. `shown` is the person
- * as the member saw him before she changed something.
- */
+/** Saves an account, or one of the family. `shown` is the person as the member saw him before she changed something. */
 export async function saveUser(user: User, shown = new User()): Promise<User> {
+  // Not every single sign-on tells the id of an account.
   if (user.id !== null || user === people.latest[0]) return save(user);
   user.uuid ??= uuid();
   const own = ownDetails(user, shown);
