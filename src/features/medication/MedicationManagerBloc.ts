@@ -106,7 +106,7 @@ export const MedicationManagerBloc = {
     const stopped = new MedicationSchedule({ ...course, isCancelled: true });
     if (!(await (hasBegun ? schedules.save(stopped) : schedules.remove(String(course.id))))) return false;
     void MedicationManagerBloc.planAlarms();
-    const coming = generateTimestamps(Date.now(), [course]);
+    const coming = generateTimestamps(course);
     // At least one entry is needed, because it records when the course was stopped.
     const left = coming.length > 0 ? coming : [{ medicationSchedule: course, timestamp: Date.now(), due: localTime() }];
     await MedicationManagerBloc.actionReminders(new Map(hasBegun ? left.map((dose) => [dose, 'cancelled']) : []));

@@ -47,7 +47,7 @@ test.each([
   const schedule = course(from, later(from, 4), given);
   flyTo(zone);
   goTo(`${from}T07:00`);
-  const due = generateTimestamps(Date.now(), [schedule]).map(({ timestamp }) => format(timestamp));
+  const due = generateTimestamps(schedule).map(({ timestamp }) => format(timestamp));
   expect(due.slice(0, expected.length)).toEqual(expected);
   // Alarms ring at the same times that the reminder page asks about.
   const rings = dosesFromToday(schedule).map(({ timestamp }) => format(timestamp));
@@ -69,8 +69,12 @@ test.each([
 
 test('a course ends with the last dose of its last day', () => {
   const schedule = course('2027-03-05', '2027-03-06', { times: '08:00,20:00' });
-  const doses = generateTimestamps(timestampOf('2027-03-05'), [schedule]).slice(0, 4);
-  expect(doses.filter(isLast).map(({ timestamp }) => format(timestamp))).toEqual(['6 20:00']);
+  goTo('2027-03-05');
+  expect(
+    generateTimestamps(schedule)
+      .filter(isLast)
+      .map(({ timestamp }) => format(timestamp)),
+  ).toEqual(['6 20:00']);
 });
 
 const said = (action: string, moment: string, day: string) =>

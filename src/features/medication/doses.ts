@@ -17,8 +17,6 @@ export interface Dose {
 /** Days to look ahead after the first one. */
 const WINDOW = 4;
 
-const later = (one: Day, other: Day): Day => (one > other ? one : other);
-
 const dosesOf = (medicationSchedule: MedicationSchedule, since?: Day, until?: Day): Dose[] =>
   dueTimes(medicationSchedule.recurrence, since, until).map((due) => ({
     medicationSchedule,
@@ -26,12 +24,11 @@ const dosesOf = (medicationSchedule: MedicationSchedule, since?: Day, until?: Da
     timestamp: timestampOf(due),
   }));
 
-/** The doses after a timestamp, within five days of each course. */
-export const generateTimestamps = (from: number, schedules: readonly MedicationSchedule[]): Dose[] =>
-  schedules.flatMap((schedule) => {
-    const since = later(schedule.recurrence.from, localDay(new Date(from)));
-    return dosesOf(schedule, since, addDays(since, WINDOW)).filter(({ timestamp }) => timestamp > from);
-  });
+/** The coming doses of a course, within five days from its next one. */
+export function generateTimestamps(schedule: MedicationSchedule): Dose[] {
+  const first = nextDay(schedule.recurrence, today());
+  return dosesOf(schedule, first, addDays(first, WINDOW)).filter(({ timestamp }) => timestamp > Date.now());
+}
 
 /** The remaining doses of a course, and all of today's. */
 export const dosesFromToday = (schedule: MedicationSchedule): Dose[] => dosesOf(schedule, today());
@@ -52,8 +49,8 @@ export const actionsOn = ({ id }: MedicationSchedule, reminders: readonly Medica
   new Map(reminders.filter(({ scheduleId }) => scheduleId === id).map(({ dose, action }) => [dose, action ?? '']));
 
 /**
- * The local time after which a course is due when it begins or goes on at `moment`. As many doses of that day are left out as she
- * has taken of the other courses.
+ * The local time after which a course is due when it begins or goes on at `moment`. As many doses of that day are left out
+ * as she has taken of the other courses.
  */
 export function dueAfter(
   { recurrence }: MedicationSchedule,
