@@ -44,24 +44,24 @@ export function BmiPage() {
 }
 
 function BmiForm({ onSent }: { onSent: (measures: Measures) => void }) {
-  const [set, setMeasures] = useState<Partial<Measures>>({});
-  const keep = (measure: Partial<Measures>) => setMeasures((earlier) => ({ ...earlier, ...measure }));
+  const [height, setHeight] = useState<number | null>(null);
+  const [weight, setWeight] = useState<number | null>(null);
   // An emptied field counts as 0, which is no answer either.
-  const isSet = Boolean(set.height && set.weight);
-  const measures = { ...START, ...set };
+  const measures = height && weight ? { height, weight } : null;
   const { task, send } = useSubmit(bodyMass, { refusal: 'Not submitted', text: getString().loading });
   const submit = async () => {
-    if (await send(measures)) onSent(measures);
+    if (measures && (await send(measures))) onSent(measures);
   };
-  const centimetres = measures.height.toFixed(0);
+  const shown = height ?? START.height;
+  const centimetres = shown.toFixed(0);
   return (
     <LoadingPage task={task}>
       <Page
         appBar={<AppBarWidget />}
-        pinned={<WideButtonPrimarySolid label="Submit" enabled={isSet} onPress={() => void submit()} />}
+        pinned={<WideButtonPrimarySolid label="Submit" enabled={measures !== null} onPress={() => void submit()} />}
       >
         <View style={styles.measures}>
-          <Measure title="Your height" isSet={Boolean(set.height)}>
+          <Measure title="Your height" isSet={Boolean(height)}>
             <Text aria-hidden maxFontSizeMultiplier={1.3} style={[styles.number, textStyleColor(KEY, 'color5')]}>
               {centimetres}
             </Text>
@@ -71,19 +71,14 @@ function BmiForm({ onSent }: { onSent: (measures: Measures) => void }) {
             <ValueSlider
               onDark
               label="Your height"
-              value={measures.height}
+              value={shown}
               max={TALLEST}
               text={`${centimetres} cm`}
-              onChange={(height) => keep({ height })}
+              onChange={setHeight}
             />
           </Measure>
-          <Measure title="Your Weight" isSet={Boolean(set.weight)}>
-            <NumberPickerWidget
-              label="Your Weight"
-              unit="kg"
-              initialValue={START.weight}
-              callback={(weight) => keep({ weight })}
-            />
+          <Measure title="Your Weight" isSet={Boolean(weight)}>
+            <NumberPickerWidget label="Your Weight" unit="kg" initialValue={START.weight} callback={setWeight} />
           </Measure>
         </View>
       </Page>
