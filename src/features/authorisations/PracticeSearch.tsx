@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import type { Doctor, Hospital } from '../../clients/administrator/lookups/AdmittingProvider';
-import { failureReasonIn } from '../../core/http/errorMessage';
 import { logPath } from '../../core/log/usageLog';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { usePage } from '../../core/Nav';
@@ -15,10 +14,11 @@ import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../kit/lists/ListRow';
 import { Page } from '../../kit/Page';
 import { EmptySection } from '../../kit/prompts/EmptySection';
+import { noneIfNotFound } from './noneIfNotFound';
 import { SearchState } from './SearchState';
 
 type Practice = Doctor | Hospital;
-type Reply = Promise<{ entry: { resource: Practice }[] }>;
+type Reply = { entry: { resource: Practice }[] };
 
 interface Props {
   /** What is searched for, such as "Facility". */
@@ -29,14 +29,14 @@ interface Props {
   fields: readonly FormEntry[];
   /** The search text; empty while the answers are incomplete. */
   wordsOf: (answers: Answers) => string;
-  find: (words: string) => Reply;
+  find: (words: string) => Promise<Reply>;
 }
 
 /** Searches for a practice by name. Closes with the chosen one. */
 export function PracticeSearch({ title, path, icon, fields, wordsOf, find }: Props) {
   const [words, setWords] = useState('');
   const [asked, setAsked] = useState('');
-  const load = async () => (asked ? practicesIn(find(asked)) : []);
+  const load = async () => (asked ? noneIfNotFound(find(asked).then(practicesIn)) : []);
   const [practices, tryAgain] = useLoaded(load, asked, 'once');
   useEffect(() => void logPath(path), [path]);
   const search = () => {
@@ -68,15 +68,7 @@ export function PracticeSearch({ title, path, icon, fields, wordsOf, find }: Pro
   );
 }
 
-/** The administrator answers "not found" when no name matches. Here that is an empty list, not a failure. */
-async function practicesIn(reply: Reply): Promise<Practice[]> {
-  try {
-    return (await reply).entry.map(({ resource }) => resource);
-  } catch (failure) {
-    if (failureReasonIn(failure) === 'not found') return [];
-    throw failure;
-  }
-}
+const practicesIn = ({ entry }: Reply): Practice[] => entry.map(({ resource }) => resource);
 
 interface FoundProps extends Pick<Props, 'icon'> {
   kind: string;

@@ -1,6 +1,5 @@
 import { getChronicAuthorisations } from '../../../clients/product/authorisations';
 import type { MedicationAuthorization } from '../../../clients/product/authorisations/ChronicAuthorisation';
-import { failureReasonIn } from '../../../core/http/errorMessage';
 import { type DependantCode, PRINCIPAL } from '../../../core/memberNumber';
 import { Nav } from '../../../core/Nav';
 import { boldText } from '../../../core/style';
@@ -15,6 +14,7 @@ import { Page } from '../../../kit/Page';
 import { EmptySection } from '../../../kit/prompts/EmptySection';
 import { Text } from '../../../kit/Text';
 import { getBeneficiaries, getBeneficiaryNumber, isCurrentUserOrPrimary, nameKnown } from '../../member';
+import { noneIfNotFound } from '../noneIfNotFound';
 import { ChronicAuthorisationsMedicationPage } from './ChronicAuthorisationsMedicationPage';
 
 interface Props {
@@ -23,12 +23,8 @@ interface Props {
 }
 
 async function loadConditions(code: DependantCode | null): Promise<readonly MedicationAuthorization[]> {
-  const conditions = await getChronicAuthorisations(code).then(
-    ({ medicationAuthorizations }) => medicationAuthorizations,
-    (failure) => {
-      if (failureReasonIn(failure) === 'not found') return [];
-      throw failure;
-    },
+  const conditions = await noneIfNotFound(
+    getChronicAuthorisations(code).then(({ medicationAuthorizations }) => medicationAuthorizations),
   );
   if (code) return conditions;
   // Then the back end answers for the whole family, whoever asks.
