@@ -27,26 +27,20 @@ export type Unit = keyof typeof units;
 /** A value without a unit counts as being in this one. */
 export const isIn = (unit: Unit, given?: string | null): boolean => !given || units[unit].test(given.trim());
 
-/** Units of one quantity, with their size. */
-const convertible: readonly (readonly [spelling: RegExp, size: number])[][] = [
-  [
-    [/^min/i, 1],
-    [units.hours, 60],
-  ],
-  [
-    [/^kj/i, 1],
-    [units.kcal, 4.184],
-  ],
+/** The units that can be converted, with their size in the smallest of the same quantity. */
+const sizes = [
+  { spelling: /^min/i, quantity: 'time', size: 1 },
+  { spelling: units.hours, quantity: 'time', size: 60 },
+  { spelling: /^kj/i, quantity: 'energy', size: 1 },
+  { spelling: units.kcal, quantity: 'energy', size: 4.184 },
 ];
 
 /** The number in another unit, or null if it can't be converted. One without a unit counts as being in the right one. */
 export function convert(point: string | null, from: string | null, to: string | null): string | null {
   const [given, wanted] = [from, to].map((unit) => unit?.trim().toLowerCase());
   if (!given || !wanted || given === wanted) return point;
+  const [own, other] = [given, wanted].map((unit) => sizes.find(({ spelling }) => spelling.test(unit)));
   const number = parseNumber(point ?? '');
-  for (const quantity of convertible) {
-    const [size, wantedSize] = [given, wanted].map((unit) => quantity.find(([spelling]) => spelling.test(unit))?.[1]);
-    if (number !== null && size && wantedSize) return String(Number(((number * size) / wantedSize).toFixed(2)));
-  }
-  return null;
+  if (number === null || !own || own.quantity !== other?.quantity) return null;
+  return String(Number(((number * own.size) / other.size).toFixed(2)));
 }
