@@ -29,15 +29,16 @@ onInvalidate(() => {
 
 const questionOf = (of: unknown): string => JSON.stringify(of) ?? '';
 
+/** How a page loads, if not in the usual way: see `useLoaded`. */
+type How = 'fresh' | 'once';
+
 /** The cache is keyed by the function, so a function written into the page would never find its answers. */
-function answersOf(from: object): Map<string, object> {
+function answersOf(from: object, how?: How): Map<string, object> {
+  if (how) return new Map();
   const kept = answers.get(from) ?? new Map<string, object>();
   answers.set(from, kept);
   return kept;
 }
-
-/** How a page loads, if not in the usual way: see `useLoaded`. */
-type How = 'fresh' | 'once';
 
 /** Prefetches an answer: the page opens with it and reloads in the background. */
 export async function preload<T extends object, Q>(from: Source<T, Q>, of?: Q): Promise<void> {
@@ -62,14 +63,12 @@ export function useLoaded<T extends object, Q>(from: Source<T, Q>, of?: Q, how?:
   const [source] = useState(() => from);
   if (how !== 'once' && source !== from)
     throw new Error('A page loads from a function of its module, not from one written into it');
-  const cache = () => (how ? new Map<string, object>() : answersOf(source));
-  const [kept, setKept] = useState(cache);
-  const cacheNow = useEffectEvent(cache);
+  const [kept, setKept] = useState(() => answersOf(source, how));
   const ask = useEffectEvent((signal: AbortSignal) => from(of as Q, signal));
   useEffect(() => {
     const waiting = new AbortController();
     // After a change this is a new map. The page shows the old one until this answer comes.
-    const latest = cacheNow();
+    const latest = answersOf(source, how);
     const take = (value: Loaded<T>) => {
       if (waiting.signal.aborted) return;
       if (typeof value !== 'string') {
@@ -83,7 +82,7 @@ export function useLoaded<T extends object, Q>(from: Source<T, Q>, of?: Q, how?:
       (error) => take(failureReasonIn(error)),
     );
     return () => waiting.abort();
-  }, [question, attempt]);
+  }, [question, attempt, source, how]);
 
   const tryAgain = useCallback(() => setAttempt((times) => times + 1), []);
   useRefetch(() => {
@@ -122,11 +121,11 @@ interface StateProps extends ComponentProps<typeof SkeletonRows> {
 }
 
 /** Stands in for missing content: a skeleton, or why loading failed and a button to retry. */
-export function LoadState({ state, onRetry, text, onCancel, isText }: StateProps) {
-  if (state === 'loading') return <SkeletonRows text={text} onCancel={onCancel} isText={isText} />;
+export function LoadState({ state, onRetry, ...waiting }: StateProps) {
+  if (state === 'loading') return <SkeletonRows {...waiting} />;
   if (state === 'signed out') return <SignedOutNotice onRetry={onRetry} />;
   return state === 'no connection' ? (
-    <Offline onRetry={onRetry} onCancel={onCancel} />
+    <Offline onRetry={onRetry} onCancel={waiting.onCancel} />
   ) : (
     <LoadFailed onRetry={onRetry} />
   );
