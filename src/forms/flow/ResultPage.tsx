@@ -11,7 +11,7 @@ import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
 import { SendingWidget } from '../../kit/loading/SendingWidget';
 import { Page } from '../../kit/Page';
 import { OutcomePage, type OutcomeProps } from '../../kit/prompts/OutcomePage';
-import { SupportLink } from '../../kit/prompts/SupportLink';
+import { WayThere } from '../../kit/prompts/WayThere';
 import { Text } from '../../kit/Text';
 import { untilUserIdle } from '../../kit/untilUserIdle';
 import { useDelayedSpinner } from '../../kit/useDelayedSpinner';
@@ -182,16 +182,17 @@ function Documents({ request }: { request: Submission }) {
     if (isSignedOut) await injected.signInAgain();
     await sendDocuments?.();
   };
-  const words = {
+  const reasons: Partial<Record<Result['status'], string>> = {
     unknown: 'We cannot say yet whether your documents have arrived.',
     'signed out': `Your documents could not be sent. ${SIGN_IN_AGAIN}.`,
-  }[documents.status as string];
+  };
+  const words = reasons[documents.status] ?? 'Your documents could not be sent. Please contact support.';
   return (
     <View role="alert" style={styles.unsent}>
       <Text aria-live="polite" style={styles.words}>
-        {words ?? 'Your documents could not be sent. Please contact support.'}
+        {words}
       </Text>
-      <SupportLink after={words ?? 'contact support'} />
+      <WayThere after={words} />
       {sendDocuments && <PrimaryOutlineButton label={isSignedOut ? login : tryAgain} onPress={() => void send()} />}
     </View>
   );

@@ -7,8 +7,7 @@ export async function hasShared(share: () => Promise<unknown>): Promise<boolean>
     await share();
     return true;
   } catch {
-    const { ok, tryAgainContactSupport } = getString();
-    await AlertPage.show('', tryAgainContactSupport, [ok], { success: false });
+    await AlertPage.showFailure('', getString().tryAgainContactSupport);
     return false;
   }
 }

@@ -4,7 +4,7 @@ import { boldText, largeText, mediumText, textStyleColor, xlargeText } from '../
 import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { Emblem } from '../drawings/Emblem';
 import { Text } from '../Text';
-import { SupportLink } from './SupportLink';
+import { WayThere } from './WayThere';
 
 interface Props {
   /** What happened, if the message says what to do about it. */
@@ -38,7 +38,7 @@ export const EmptySection = ({ title, message, asset = 'no_data', label, onPress
     </View>
     {label && <PrimaryOutlineButton label={label} onPress={onPress} />}
     {children}
-    <SupportLink after={message} />
+    <WayThere after={message} />
   </View>
 );
 

@@ -5,7 +5,7 @@ import { PrimaryOutlineButton } from '../buttons/PrimaryOutlineButton';
 import { Emblem } from '../drawings/Emblem';
 import { Page } from '../Page';
 import { Text } from '../Text';
-import { SupportLink } from './SupportLink';
+import { WayThere } from './WayThere';
 
 interface Props {
   message: string;
@@ -35,7 +35,7 @@ export function EmptyStateWidget({ message, asset = 'no_data', label, onPress, s
         {message}
       </Text>
       {label && <PrimaryOutlineButton label={label} onPress={onPress} />}
-      <SupportLink after={message} />
+      <WayThere after={message} />
     </Page>
   );
 }

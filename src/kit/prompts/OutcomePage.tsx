@@ -9,8 +9,8 @@ import { Emblem } from '../drawings/Emblem';
 import { LabelledValue } from '../LabelledValue';
 import { Page } from '../Page';
 import { Text } from '../Text';
-import { SupportLink } from './SupportLink';
 import { unwrapLines } from './unwrapLines';
+import { WayThere } from './WayThere';
 
 export interface OutcomeProps {
   /** The title of the flow, such as "Add a claim". */
@@ -70,7 +70,7 @@ export const OutcomePage = ({ title, reference, heading, description, person, ot
         <PrimaryOutlineButton {...otherWay} />
       </View>
     )}
-    <SupportLink after={`${heading} ${description}`} />
+    <WayThere after={`${heading} ${description}`} />
   </Page>
 );
 

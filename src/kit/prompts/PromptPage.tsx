@@ -2,7 +2,6 @@ import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { usePage } from '../../core/Nav';
-import { links } from '../../core/platform/links';
 import { boldText, getColor, largeText, textStyleColor, xlargeText } from '../../core/style';
 import { AppBarWidget } from '../AppBarWidget';
 import type { ButtonProps } from '../buttons/Button';
@@ -14,8 +13,8 @@ import { Emblem } from '../drawings/Emblem';
 import { Page } from '../Page';
 import { Text } from '../Text';
 import { useIsShortScreen } from '../useIsShortScreen';
-import { SupportLink } from './SupportLink';
 import { unwrapLines } from './unwrapLines';
+import { WayThere } from './WayThere';
 
 interface PromptContent {
   title: string;
@@ -50,7 +49,6 @@ export function PromptPage({ content, onTap, popAfterTap, ...look }: Props) {
   const { title, asset, description, items } = content;
   // On a low screen the text and the buttons need the room.
   const isLow = useIsShortScreen();
-  const { openSettings } = links;
   const { topWidget = asset && !isLow && <Emblem asset={asset} />, hasBranding, hasBackButton, isChoice, sends } = look;
   const { appBar = hasBackButton ? <AppBarWidget showHelpButton={false} /> : undefined } = look;
   const { close } = usePage<number>();
@@ -93,12 +91,7 @@ export function PromptPage({ content, onTap, popAfterTap, ...look }: Props) {
             onPress={() => choose(index)}
           />
         ))}
-        <SupportLink after={description} />
-        {openSettings && description?.includes('settings of this phone') && (
-          <View style={styles.wayOut}>
-            <LinkButton label="Open settings" onPress={() => void openSettings()} />
-          </View>
-        )}
+        <WayThere after={description} />
       </View>
     </Page>
   );
