@@ -66,15 +66,15 @@ let isMoving = false;
 let wentBackAt = Number.NEGATIVE_INFINITY;
 
 /**
- * The member goes back. If the page of her last tap hasn't opened yet, she takes back the tap, and no page closes.
- * Returns whether it was so.
+ * For every "back" of the member, whatever it does. If the page of her last tap hasn't opened yet, she takes back the tap
+ * instead.
  */
-function takeBackTap(): boolean {
+export function goBack(back: () => void): void {
   wentBackAt = performance.now();
   const tapped = coming;
   coming = null;
-  tapped?.settle(null);
-  return tapped !== null;
+  if (tapped) tapped.settle(null);
+  else back();
 }
 
 /** Keeps the rest of the navigator's state, so that the browser's history follows. */
@@ -256,10 +256,9 @@ export function addBackHandler(back: () => void): () => void {
 /** The navigator calls it before it removes a page, so that a browser's "back" works like a phone's. */
 export function runBackHandler(removal: { target?: string; preventDefault: () => void }): void {
   if (isMoving) return;
-  const isTakenBack = takeBackTap();
   const latest = [...backs].findLast(({ page }) => page === removal.target);
-  if (isTakenBack || latest) removal.preventDefault();
-  if (!isTakenBack) latest?.back();
+  if (coming || latest) removal.preventDefault();
+  goBack(() => latest?.back());
 }
 
 /** Resolves `push` for each closed page, once the page beneath is in view. The navigator calls it after each change. */
@@ -294,8 +293,6 @@ interface ThisPage<R> {
   /** The words of the row that was tapped to open it. */
   tapped: string | null;
   close: (result?: R | null) => void;
-  /** For the arrow of the app bar. */
-  goBack: () => void;
 }
 
 /** A page that closes with an answer gives the name that it is opened by. */
@@ -307,7 +304,6 @@ export function usePage<R = null>(_name?: Asking<R>): ThisPage<R> {
       args,
       tapped,
       close: (result) => Nav.close(id, result),
-      goBack: () => takeBackTap() || Nav.close(id),
     };
   }, [id]);
 }

@@ -4,7 +4,7 @@ import { createContext, type ReactElement, type ReactNode, useContext } from 're
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { injected } from '../core/injected';
-import { usePage } from '../core/Nav';
+import { goBack, usePage } from '../core/Nav';
 import { boldText, getColor, textStyleColor, xlargeText } from '../core/style';
 import { getString, Variables } from '../core/Variables';
 import { IconButton } from './IconButton';
@@ -41,7 +41,7 @@ export function AppBarWidget({
   backgroundColor = getColor('appBarWidget', 'color1'),
   bottom,
 }: Props) {
-  const { tapped, goBack } = usePage();
+  const { tapped, close } = usePage();
   const home = useContext(HomeBarContext);
   const { back } = useContext(BackContext);
   const hasPageBeneath = useHasPageBeneath();
@@ -49,7 +49,7 @@ export function AppBarWidget({
   const white = getColor('appBarWidget', 'color5');
   const goesBack = automaticallyImplyLeading && (back || hasPageBeneath);
   const wayBack = goesBack && (
-    <IconButton icon={ChevronLeft} label={getString().back} color={white} onPress={back ?? goBack} />
+    <IconButton icon={ChevronLeft} label={getString().back} color={white} onPress={() => goBack(back ?? close)} />
   );
   // The home always offers help. The support chat depends on the edition's configuration.
   const offersHelp = (showHelpButton || home.leading) && Variables.config;

@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { createContext, type Dispatch, type SetStateAction, useContext, useEffect } from 'react';
 import { BackHandler, Platform } from 'react-native';
-import { addBackHandler, type Screens } from '../core/Nav';
+import { addBackHandler, goBack, type Screens } from '../core/Nav';
 
 type Back = () => void;
 
@@ -29,7 +29,7 @@ export function useBack(back: Back | undefined): void {
     const presses = BackHandler.addEventListener('hardwareBackPress', () => {
       // Only the page on top may use the key.
       if (screen && !screen.isFocused()) return false;
-      back();
+      goBack(back);
       return true;
     });
     return () => {
