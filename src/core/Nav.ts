@@ -28,6 +28,8 @@ interface OpenPage {
   readonly child: ReactElement | null;
   /** The words of the row that was tapped. */
   readonly tapped: string | null;
+  /** Resolves to its result. */
+  readonly closed: Promise<unknown>;
   readonly settle: (result: unknown) => void;
   result: unknown;
   /** The opening of a flow that it belongs to. */
@@ -150,7 +152,8 @@ const push: Push = (path: string, child: ReactElement | null = null, tapped: str
     // Log no arguments: they may be private, such as the name of a doctor.
     void LogUtils.log('nav', given);
     const route = newRoute(name);
-    pages.set(route.params.id, { name, args: getParams(path), child, tapped, settle, result: null, flow: null });
+    const args = getParams(path);
+    pages.set(route.params.id, { name, args, child, tapped, closed, settle, result: null, flow: null });
     show([...openRoutes(), route]);
   };
   if (child || ready.has(name)) open();

@@ -40,6 +40,9 @@ async function open(): Promise<void> {
   );
 }
 
+// Nothing of an earlier test is told in the next one.
+beforeEach(notifyMemberChange);
+
 /** Counts the requests: each is another one. */
 let count = 0;
 const sent = (send: () => Promise<Result>) => {
@@ -166,7 +169,6 @@ describe('a request of which she does not know the outcome', () => {
   let request: PromiseWithResolvers<Result>;
 
   beforeEach(async () => {
-    notifyMemberChange();
     jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
     request = Promise.withResolvers();
     book.mockReset().mockReturnValueOnce(request.promise).mockResolvedValue(accepted);

@@ -75,11 +75,8 @@ function useResult(props: ResultProps & { asking: string[] }): Result | null {
   const id = use(PageId);
   const [answered, setAnswered] = useState(request.result && request);
   const result = answered === request ? request.result : null;
-  const [{ promise: closed, resolve: close }] = useState(() => Promise.withResolvers<unknown>());
-  // Not null if she has tapped a button of a report.
-  useEffect(() => () => close(openPage(id)?.result ?? null), [close, id]);
   const follow = useEffectEvent((request: Submission) => {
-    const name = openPage(id)?.name ?? '/page';
+    const { name = '/page', closed } = openPage(id) ?? {};
     const show = async (): Promise<void> => {
       if (!Nav.isOnTop(id)) await untilUserIdle();
       if (request.page !== id) return;
