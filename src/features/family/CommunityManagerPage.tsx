@@ -105,19 +105,16 @@ function People({ people }: { people: readonly User[] }) {
       entry={entry}
       filter={setSearchText}
       resetHook={resetHook}
-      count={found.length}
-      keyOf={(row) => found[row - 1]?.uuid ?? found[row - 1]?.memberNumber}
-      itemBuilder={(index) => {
-        const person = found[index - 1];
-        if (!person) {
-          return (
-            <>
-              <NotCovered />
-              {searchText !== '' &&
-                rowOf(searchText, <PrimaryOutlineButton label={text.newUser} onPress={() => addNew(searchText)} />)}
-            </>
-          );
-        }
+      header={
+        <>
+          <NotCovered />
+          {searchText !== '' &&
+            rowOf(searchText, <PrimaryOutlineButton label={text.newUser} onPress={() => addNew(searchText)} />)}
+        </>
+      }
+      items={found}
+      keyOf={({ uuid, memberNumber }) => uuid ?? memberNumber}
+      row={(person) => {
         // Only people who are stored on this phone have a `uuid`.
         const name = firstNameOf(person);
         return rowOf(

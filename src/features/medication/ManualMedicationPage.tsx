@@ -52,13 +52,10 @@ export function ManualMedicationPage({ onChosen }: Props) {
       title={manualMedicationCapture}
       entry={entry}
       filter={setTyped}
-      count={found.length}
-      keyOf={(row) => found[row - 1]?.LongDescription}
-      itemBuilder={(row) => {
-        const medicine = found[row - 1];
-        if (medicine) return <Row medicine={medicine} onPress={() => choose(medicine)} />;
-        return typed ? <Row title={`Add ${typed}`} medicine={asTyped} onPress={() => choose(asTyped)} /> : null;
-      }}
+      items={found}
+      keyOf={({ LongDescription }) => LongDescription}
+      row={(medicine) => <Row medicine={medicine} onPress={() => choose(medicine)} />}
+      header={typed ? <Row title={`Add ${typed}`} medicine={asTyped} onPress={() => choose(asTyped)} /> : undefined}
     />
   );
 }

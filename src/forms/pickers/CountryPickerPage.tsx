@@ -6,12 +6,13 @@ import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style
 import { getString } from '../../core/Variables';
 import { SimpleLoadingWidget } from '../../kit/prompts/SimpleLoadingWidget';
 import { Text } from '../../kit/Text';
+import { Touchable } from '../../kit/Touchable';
 import { type Country, getClosestCountries } from './countries';
 import { SearchPage } from './SearchPage';
 
 const KEY = 'CountryPickerPage';
-/** The index of the last country that is shown. */
-const LAST = 20;
+/** How many countries are shown. */
+const MOST = 21;
 
 /** `arg` is null if no country matches: the text is then the member's own. */
 interface Choice {
@@ -40,44 +41,37 @@ export function CountryPickerPage() {
       .then(setCountries);
   }, []);
 
-  const { yourNationality, whatIsYourNationality, select, add } = getString();
+  const { yourNationality, whatIsYourNationality } = getString();
   const entry: FormEntry = { label: yourNationality, name: 'nationality', hint: whatIsYourNationality, type: 'text' };
-  const choices = countries ? choicesFor(query, countries) : [];
-  const keyOf = (index: number) => choices[index]?.text;
-  const page = { title: 'Nationality', entry, filter: setQuery, autofocus: true, keyOf };
-  if (!countries) return <SearchPage {...page} count={0} itemBuilder={() => <SimpleLoadingWidget text="loading" />} />;
-
-  const isCountry = choices[0]?.arg !== null;
-  const action = isCountry ? select : add;
   return (
     <SearchPage
-      {...page}
-      count={LAST}
-      itemBuilder={(index) => {
-        const choice = choices[index];
-        return choice ? <Row text={choice.text} action={action} isSetOff={!isCountry} /> : null;
-      }}
-      callback={(index) => close(choices[index])}
+      autofocus
+      title="Nationality"
+      entry={entry}
+      filter={setQuery}
+      items={countries ? choicesFor(query, countries).slice(0, MOST) : []}
+      keyOf={({ text }) => text}
+      row={(choice) => <Row choice={choice} onPress={() => close(choice)} />}
+      nothing={countries ? undefined : <SimpleLoadingWidget text="loading" />}
     />
   );
 }
 
-interface RowProps {
-  text: string;
-  /** What a tap on the row does. */
-  action: string;
-  isSetOff: boolean;
-}
-
-function Row({ text, action, isSetOff }: RowProps) {
-  const [paper, ink] = isSetOff ? (['color1', 'color5'] as const) : (['color5', 'color1'] as const);
+/** The member's own text is set off from the countries. */
+function Row({ choice: { text, arg }, onPress }: { choice: Choice; onPress: () => void }) {
+  const { select, add } = getString();
+  const [paper, ink, words] = arg
+    ? (['color5', 'color1', 'color7'] as const)
+    : (['color1', 'color5', 'color5'] as const);
   return (
-    <View style={[styles.row, { backgroundColor: getColor(KEY, paper), borderColor: getColor(KEY, 'color6') }]}>
-      <Text style={[xlargeText, styles.name, textStyleColor(KEY, isSetOff ? 'color5' : 'color7')]}>{text}</Text>
-      <View style={[styles.action, { borderColor: getColor(KEY, ink) }]}>
-        <Text style={[boldText, textStyleColor(KEY, ink)]}>{action.toUpperCase()}</Text>
+    <Touchable label={null} onPress={onPress}>
+      <View style={[styles.row, { backgroundColor: getColor(KEY, paper), borderColor: getColor(KEY, 'color6') }]}>
+        <Text style={[xlargeText, styles.name, textStyleColor(KEY, words)]}>{text}</Text>
+        <View style={[styles.action, { borderColor: getColor(KEY, ink) }]}>
+          <Text style={[boldText, textStyleColor(KEY, ink)]}>{(arg ? select : add).toUpperCase()}</Text>
+        </View>
       </View>
-    </View>
+    </Touchable>
   );
 }
 

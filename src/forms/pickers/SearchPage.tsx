@@ -1,62 +1,33 @@
-import type { ReactElement } from 'react';
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { getColor } from '../../core/style';
 import { RowList } from '../../kit/lists/RowList';
-import { Touchable } from '../../kit/Touchable';
 import { TextField } from '../TextField';
 import { useForm } from '../useForm';
 import { PickerPage } from './PickerPage';
 
-interface Props {
+interface Props<T> extends ComponentProps<typeof RowList<T>> {
   title: string;
   entry: FormEntry;
-  /** Receives the text at the start and at each change, so that the owner can update the rows. */
+  /** Receives the text at the start and at each change, so that the owner can update the items. */
   filter: (text: string) => void;
-  /** The index of the last row. The owner may use row 0 as a header. */
-  count: number;
-  itemBuilder: (index: number) => ReactElement | null;
-  /** Identifies what a row shows, as in a `RowList`. */
-  keyOf: (index: number) => string | null | undefined;
-  /** Called for a tap on a row. Leave out if the rows have their own controls. */
-  callback?: (index: number) => void;
-  initialText?: string;
   autofocus?: boolean;
   /** Receives a function that clears the field. */
   resetHook?: (reset: () => void) => void;
 }
 
-/** A page with one field and the rows that match it. */
-export function SearchPage({
-  title,
-  entry,
-  filter,
-  count,
-  itemBuilder,
-  keyOf,
-  callback,
-  initialText = '',
-  ...props
-}: Props) {
+/** A page with one field and the list of what matches it. */
+export function SearchPage<T>({ title, entry, filter, autofocus, resetHook, ...list }: Props<T>) {
   const form = useForm(
     {
       fields: [entry],
-      initialValues: { [entry.name]: initialText },
       validationEnabled: false,
       onDataChanged: (answers) => filter((answers[entry.name] ?? '').trim()),
-      resetHook: props.resetHook,
+      resetHook,
     },
-    props.autofocus,
+    autofocus,
   );
-  const rowAt = (index: number): ReactElement | null => {
-    const row = itemBuilder(index);
-    if (!row || !callback) return row;
-    return (
-      <Touchable label={null} onPress={() => callback(index)}>
-        {row}
-      </Touchable>
-    );
-  };
   return (
     <PickerPage title={title} scrolls={false} background={getColor('SearchPage', 'color5')}>
       <View style={styles.field}>
@@ -64,7 +35,7 @@ export function SearchPage({
           <TextField key={field.name} form={form} entry={field} />
         ))}
       </View>
-      <RowList items={Array.from({ length: count + 1 }, (_, index) => index)} keyOf={keyOf} row={rowAt} />
+      <RowList {...list} />
     </PickerPage>
   );
 }

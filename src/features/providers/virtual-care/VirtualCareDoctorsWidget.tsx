@@ -89,13 +89,10 @@ function Doctors({ doctors }: { doctors: readonly Provider[] }) {
       title={selectYourDoctor}
       entry={entry}
       filter={setWanted}
-      count={found.length}
-      keyOf={(row) => found[row - 1]?.practiceNumber}
-      itemBuilder={(row) => {
-        const doctor = found[row - 1];
-        if (doctor) return <DoctorRow doctor={doctor} onPress={() => void choose(doctor)} />;
-        return wanted ? <Wanted text={wanted} /> : null;
-      }}
+      items={found}
+      keyOf={({ practiceNumber }) => practiceNumber}
+      row={(doctor) => <DoctorRow doctor={doctor} onPress={() => void choose(doctor)} />}
+      header={wanted ? <Wanted text={wanted} /> : undefined}
     />
   );
 }
