@@ -2,9 +2,9 @@ import type { Result } from '../../core/models/Result';
 import type { Submission } from './Submission';
 
 /**
- * Something that a member can ask for. Declare it as a constant of a module: then `sendAnswers` sees only the answers, and these
- * tell a repeated request from a new one. A function among them doesn't count, so hand over a password as `() => string`:
- * nothing that is stored depends on it.
+ * Something that a member can ask for. Declare it as a constant of a module: then `sendAnswers` sees only the answers,
+ * and these tell a repeated request from a new one. A function among them doesn't count, so hand over a password as
+ * `() => string`: nothing that is stored depends on it.
  */
 export class RequestKind<A extends object> {
   constructor(

@@ -170,7 +170,7 @@ export function ResultPage(props: ResultProps) {
 /** Says whether the documents are still being sent, or are missing. */
 function Documents({ request }: { request: Submission }) {
   const documents = useObserver(request.documents);
-  if (documents === 'sending') return <Sending />;
+  if (documents === 'sending') return <Uploading />;
   if (!isMissing(documents)) return null;
   const { sendDocuments } = request;
   const { login, tryAgain } = getString();
@@ -196,7 +196,7 @@ function Documents({ request }: { request: Submission }) {
 }
 
 /** Keeps the member from closing the app, which would stop the upload. */
-const Sending = () =>
+const Uploading = () =>
   useDelayedSpinner() && (
     <Text aria-live="polite" style={styles.words}>
       Your documents are being sent.
