@@ -20,6 +20,7 @@ const account = (usage: string) => ({
 
 const accepted = { Response: { resultCode: 200 } };
 const refused = { Response: { resultCode: 422, stackTrace: 'No such branch' } };
+const expired = { Response: { resultCode: 401 } };
 /** The uses for which the administrator lists the account. */
 let uses: string[];
 const listed = () => ({
@@ -58,6 +59,13 @@ test.each<[string, object, Record<string, object>, object, number, string[]?]>([
     accepted,
     { C: accepted, Z: refused },
     { status: 'refused', message: 'Changed for Contributions, but not for Refunds: No such branch' },
+    2,
+  ],
+  [
+    'leads to the sign-in when her session ended after the first change',
+    accepted,
+    { C: accepted, Z: expired },
+    { status: 'signed out', notes: ['Changed for Contributions, but not yet for Refunds.'] },
     2,
   ],
   [

@@ -35,6 +35,8 @@ function together(saved: readonly Saved[]): Result {
   const reason = `${usesOf(refused)}: ${refusal.message}`;
   if (unknown) return { ...unknown, notes: [`Not changed for ${reason}`] };
   if (changed.length === 0) return refusal;
+  if (refusal.status === 'signed out')
+    return { ...refusal, notes: [`Changed for ${usesOf(changed)}, but not yet for ${usesOf(refused)}.`] };
   return { status: 'refused', message: `Changed for ${usesOf(changed)}, but not for ${reason}` };
 }
 
