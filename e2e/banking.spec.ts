@@ -1,5 +1,5 @@
 import type { App } from './world';
-import { expect, test } from './world';
+import { expect, test, themba } from './world';
 
 const ACCOUNTS = '/administrator/memberships/TSY/004127758/accounts';
 
@@ -101,4 +101,36 @@ test("links one of the member's accounts to her wallet", async ({ app, page }) =
   expect(await sent(app)).toEqual(['/validate V PROTEA 470010 1 40718832016', ' V PROTEA 470010 1 40718832016']);
   await app.tap('Got it');
   await expect(page.getByText('What would you like to do?')).toBeVisible();
+});
+
+test('a dependant is led to no bank account of the main member', async ({ app, page }) => {
+  const joined = { entry: [{ resource: { status: 'active', policyRule: 'VAULTCONSENT' } }] };
+  const ways = {
+    Refunds: '/bank-details-page',
+    Vault: '/pursely-link-account-page',
+    Wallet: '/pursely-page',
+    Services: 'v5/get/feed/tsy/servicesFeed',
+  };
+  const children = Object.entries(ways).map(([title, tap]) => ({ kind: 'entry', title, tap }));
+  const feedMap = { mainFeed: { kind: 'column', children } };
+  await app.shape('replies', [
+    { path: '/administrator/consents/TSY/004127758/*', body: joined },
+    { path: '/product/v5/get/feed/TSY/mainFeed', body: { feedMap, items: [] } },
+  ]);
+  await app.open();
+  await app.signIn(themba);
+  for (const name of ['Refunds', 'Vault']) {
+    await app.tap(name);
+    await expect(page.getByText(/^The bank accounts belong to the main member/)).toBeVisible();
+    await app.isAccessible();
+    await app.tap('OK');
+  }
+  await app.tap('Wallet');
+  await expect(page.getByRole('button', { name: /^Wallet statements/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Bank accounts/ })).toBeHidden();
+  await page.goBack();
+  await app.tap('Services');
+  await expect(page.getByRole('button', { name: /^Membership card/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Banking details/ })).toBeHidden();
+  expect(await app.addresses()).not.toContain('/account');
 });

@@ -1,6 +1,6 @@
 import { EXTENSION_BASE } from '../local-backend/administrator.ts';
 import type { App } from './world';
-import { expect, test, themba } from './world';
+import { expect, test } from './world';
 
 const M = '/administrator/memberships/TSY/004127758';
 const VAULT = `**${M}/vault`;
@@ -124,8 +124,8 @@ test('links an account during the onboarding, after a refusal that keeps the for
   }));
   const untouched = { insurance: [{ benefitBalance: [{ financial: [{ extension: amounts }] }] }] };
   await app.shape('replies', { path: `${M}/vault/status`, body: untouched });
-  await app.openFromNotification('/pursely-page', themba);
-  await expect(page.getByText('Welcome Themba')).toBeVisible();
+  await app.openFromNotification('/pursely-page');
+  await expect(page.getByText('Welcome Naledi')).toBeVisible();
   await app.isAccessible();
   await app.tap('Link bank account');
   await app.tap('Add new account');
@@ -142,8 +142,6 @@ test('links an account during the onboarding, after a refusal that keeps the for
   await app.shape('replies', { path: `${M}/vault`, drop: true });
   await app.tap('Add money', 'Next step', 'Submit', 'Got it');
   await expect(page.getByText('In your wallet')).toBeVisible();
-  // Setting up the wallet counts as a consent for the principal member only.
-  expect((await app.requests()).map(({ path }) => path)).not.toContain('/administrator/consents/TSY/update');
 });
 
 test('shows no balance while it cannot be read', async ({ app, page, context }) => {

@@ -178,7 +178,7 @@ const services: [heading: string, ...rows: [title: string, words: string, icon: 
 ];
 
 /** For the principal member only. */
-const ofPrincipal = ['/manage-dependant', '/pursely-page'];
+const ofPrincipal = ['/manage-dependant', '/pursely-page', '/bank-details-page'];
 
 function isOffered({ member, world }: MemberCall, way: string): boolean {
   if (editionOf(world).modules?.[way.slice(1)] === false) return false;
@@ -316,7 +316,9 @@ const screens = new Map<string, Feed>([
           children: [figure('Balance', inRand(savingsIn(call.world).wallet))],
         },
         entry('Move money to your wallet', 'From your savings', wallet, '/pursely-transfer-to-wallet-page'),
-        entry('Link a bank account', 'To get money out of your wallet', '59434', '/pursely-link-account-page'),
+        ...(call.member.code === '00'
+          ? [entry('Link a bank account', 'To get money out of your wallet', '59434', '/pursely-link-account-page')]
+          : []),
         entry('Contributions', 'What you paid each month', '59473', feedPath(call, 'purselyInstalmentsFeed')),
         entry('Statements', 'What came in and went out', documents, '/pursely-statement-page'),
       ),

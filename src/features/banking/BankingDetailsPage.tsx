@@ -16,6 +16,7 @@ import { Page } from '../../kit/Page';
 import type { AccountAnswers } from './AccountAnswers';
 import { AccountChoice, holderOf } from './AccountChoice';
 import { NoAccounts } from './NoAccounts';
+import { OnlyAccountHolder } from './OnlyAccountHolder';
 import { AccountNumberPage, AccountTypePage, accountInWords, BankPage, BranchPage } from './pages';
 import { newAccount, submitAccounts } from './submitAccounts';
 
@@ -66,9 +67,17 @@ const editBankingDetails: Flow<AccountAnswers> = {
 
 const loadAccounts = async () => (await getBankAccountDetails()).bankDetails;
 
-export function BankingDetailsPage() {
+const TITLE = 'Banking Details';
+
+export const BankingDetailsPage = () => (
+  <OnlyAccountHolder title={TITLE}>
+    <Accounts />
+  </OnlyAccountHolder>
+);
+
+function Accounts() {
   const [accounts, tryAgain] = useLoaded(loadAccounts);
-  const appBar = <AppBarWidget title="Banking Details" />;
+  const appBar = <AppBarWidget title={TITLE} />;
   if (typeof accounts === 'string') {
     return (
       <Page scrolls={false} flush appBar={appBar}>

@@ -20,6 +20,6 @@ export const PerBeneficiary = ({ title, hint, path, page }: Props) => (
     principalBuilder={() => (
       <SelectDependantWidget title={title} hint={hint} callback={(number) => void Nav.push(path, page(number))} />
     )}
-    dependantBuilder={(details) => page(details.getBeneficiaryIdentifier('BeneficiaryNumber'))}
+    dependantBuilder={page}
   />
 );

@@ -5,7 +5,8 @@ import edition from '../../../config/editions/kelo/appconfig.json';
 import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import { Config } from '../../core/config/Config';
 import { reply } from '../../core/http/__mocks__/reply';
-import { httpGet } from '../../core/http/http';
+import { httpGet, httpPost } from '../../core/http/http';
+import { injected } from '../../core/injected';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { identity, notifyMemberChange } from '../../core/session';
@@ -55,9 +56,11 @@ test('a dependant who is identified only after his tap can choose nobody else', 
 });
 
 test('does not show a dependant the page of the principal member, even after a retry', async () => {
-  const patient = { identifier: [{ type: { text: 'BeneficiaryNumber' }, value: '01' }] };
-  identity.dependantCode = '01';
-  jest.mocked(httpGet).mockResolvedValueOnce(reply('', 500)).mockResolvedValueOnce(reply(patient));
+  const themba = { BeneficiaryNumber: '01', IDNumber: '8', contacts: {}, address: {}, name: { official: {} } };
+  identity.dependantCode = null;
+  Variables.primaryUser = new User({ memberNumber: '1', idNumber: '8' });
+  injected.isDPM = () => false;
+  jest.mocked(httpPost).mockResolvedValue(reply('', 500));
   await render(
     <PrincipalMemberWidget
       title="Dependants"
@@ -65,6 +68,8 @@ test('does not show a dependant the page of the principal member, even after a r
       dependantBuilder={() => <Text>Only main member</Text>}
     />,
   );
+  await screen.findByText("This didn't load");
+  jest.mocked(httpPost).mockResolvedValue(reply({ beneficiaries: [themba] }));
   await press('Try again');
   expect(await screen.findByText('Only main member')).toBeVisible();
 });

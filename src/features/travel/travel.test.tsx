@@ -156,11 +156,12 @@ test.each([
 test('asks nothing before the member is identified', async () => {
   await begin('00', null);
   const known = Promise.withResolvers<HttpReply>();
-  MedicalAidBloc.currentBeneficiaryDetails = null;
-  jest.mocked(httpGet).mockReturnValueOnce(known.promise);
+  identity.dependantCode = null;
+  Object.assign(Variables.primaryUser ?? {}, { idNumber: '8' });
+  post.mockReturnValue(known.promise);
   await render(<TravelInsurancePage />);
   expect(screen.queryByRole('switch')).toBeNull();
-  known.resolve(reply({ identifier: [] }));
+  known.resolve(reply({ beneficiaries: [{ ...family(null)[0], IDNumber: '8' }] }));
   await fireEvent(await screen.findByRole('switch'), 'press');
   expect(screen.getByRole('button', { name: 'Next step' })).toBeEnabled();
 });

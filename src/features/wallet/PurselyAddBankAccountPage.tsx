@@ -16,7 +16,7 @@ import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { useIsLargeText } from '../../kit/useIsLargeText';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
-import { NoAccounts } from '../banking/views';
+import { NoAccounts, OnlyAccountHolder } from '../banking/views';
 import { NEW_ACCOUNT, PurselyAddNewAccount } from './PurselyAddNewAccount';
 import { PurselyBloc } from './PurselyBloc';
 import { useAccountSaving } from './useAccountSaving';
@@ -25,7 +25,13 @@ import { useAccountSaving } from './useAccountSaving';
 export const BANK_ACCOUNT = '/pursely-add-bank-account' as Asking<boolean>;
 
 /** Links the account that pays into the vault. */
-export function PurselyAddBankAccountPage() {
+export const PurselyAddBankAccountPage = () => (
+  <OnlyAccountHolder title={getString().purselyName}>
+    <Accounts />
+  </OnlyAccountHolder>
+);
+
+function Accounts() {
   const { close } = usePage(BANK_ACCOUNT);
   const [picked, setPicked] = useState<Entry | null>(null);
   const [readings, setReadings] = useState(1);

@@ -4,7 +4,14 @@ import { RequestKind } from '../../forms/flow/RequestKind';
 import { StepPage } from '../../forms/wizard/StepPage';
 import { Load } from '../../kit/Load';
 import { type AccountAnswers, newAccount, submitAccounts } from '../banking';
-import { AccountChoice, AccountNumberPage, AccountTypePage, BankPage, BranchPage } from '../banking/views';
+import {
+  AccountChoice,
+  AccountNumberPage,
+  AccountTypePage,
+  BankPage,
+  BranchPage,
+  OnlyAccountHolder,
+} from '../banking/views';
 import { walletPages } from './walletPages';
 
 /** Links an existing or a new account. */
@@ -52,7 +59,9 @@ const linkAccount: Flow<AccountAnswers> = {
 };
 
 export const PurselyLinkAccountPage = () => (
-  <FlowStart flow={linkAccount} known={{ chosen: [] }} draft="wallet account" />
+  <OnlyAccountHolder title={linkAccount.title}>
+    <FlowStart flow={linkAccount} known={{ chosen: [] }} draft="wallet account" />
+  </OnlyAccountHolder>
 );
 
 function AccountToLinkPage({ answers, keep }: StepProps<AccountAnswers>) {

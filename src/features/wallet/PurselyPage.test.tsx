@@ -50,6 +50,6 @@ test.each([
   ['sees the onboarding without a vault', noVault, 1],
   ['sees no onboarding while the vault cannot be read', 'failed', 0],
 ] as const)('a member without a consent %s', async (_, status, times) => {
-  await open('01', status);
+  await open('00', status);
   expect(screen.queryAllByText('Step 1')).toHaveLength(times);
 });

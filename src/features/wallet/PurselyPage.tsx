@@ -11,8 +11,9 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
 import { asksFor } from '../consents';
-import { isPrimaryMember } from '../member';
+import { PrincipalMemberWidget } from '../member/views';
 import { PurselyBloc, VAULT_CONSENT, walletConsent } from './PurselyBloc';
+import { PurselyMainPage } from './PurselyMainPage';
 import { PurselyOnboardingPage } from './PurselyOnboardingPage';
 import { PurselyWalletPage } from './PurselyWalletPage';
 
@@ -31,16 +32,15 @@ async function lookUp(): Promise<{ hasJoined: boolean } | null> {
 
 /**
  * Beginning to set up the wallet counts as the principal member's consent, if she was never asked for it and this page
- * doesn't ask. Dependants can't give it for her.
+ * doesn't ask.
  */
 async function agree(): Promise<void> {
   const { isUnasked } = await PurselyBloc.consent();
-  const isHers = isUnasked && !asksFor(VAULT_CONSENT, '/pursely-page') && (await isPrimaryMember());
   // She was not asked, so no page tells her.
-  if (isHers) void submit(walletConsent, {}).shown();
+  if (isUnasked && !asksFor(VAULT_CONSENT, '/pursely-page')) void submit(walletConsent, {}).shown();
 }
 
-/** The wallet, or the onboarding for new members. */
+/** The wallet, or the onboarding for new members. Only the principal member can set it up: others read about it. */
 export function PurselyPage() {
   // Once: her consent must not end the onboarding before the first transfer.
   const [answer, tryAgain] = useLoaded(lookUp, null, 'once');
@@ -54,8 +54,17 @@ export function PurselyPage() {
   const [isWallet, setIsWallet] = useState(hasBegun);
   if (hasBegun && !isWallet) setIsWallet(true);
   if (isWallet) return <PurselyWalletPage appBar={appBar} />;
-  if (typeof answer !== 'string')
-    return <PurselyOnboardingPage appBar={appBar} onBegin={() => void nullOnError('pursely', agree)} />;
+  if (typeof answer !== 'string') {
+    return (
+      <PrincipalMemberWidget
+        title={getString().purselyName}
+        principalBuilder={() => (
+          <PurselyOnboardingPage appBar={appBar} onBegin={() => void nullOnError('pursely', agree)} />
+        )}
+        dependantBuilder={() => <PurselyMainPage />}
+      />
+    );
+  }
   return (
     <Page scrolls={false} flush appBar={appBar}>
       <LoadState state={answer} onRetry={tryAgain} />

@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PurselyStatusAdaptor } from '../../clients/administrator/wallet/PurselyStatus';
 import { icons } from '../../core/icons';
+import { PRINCIPAL } from '../../core/memberNumber';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { money } from '../../core/money';
 import { Nav } from '../../core/Nav';
@@ -31,6 +32,13 @@ function openInstalments(): void {
 
 function menu(): ItemModel[] {
   const texts = getString();
+  const isDependant = ![null, PRINCIPAL].includes(MedicalAidBloc.beneficiaryNumber);
+  const accounts: ItemModel = {
+    title: texts.purselyManageBankAccounts,
+    description: texts.purselyManageBankAccountsDescription,
+    icon: icons.bank,
+    callback: () => void Nav.push('/pursely-add-bank-account', <PurselyAddBankAccountPage />),
+  };
   return [
     {
       title: texts.purselyMenuAddFundsToWallet,
@@ -44,12 +52,7 @@ function menu(): ItemModel[] {
       icon: icons.sliders,
       callback: () => void Nav.push('/manage-pursely', <PurselyManagementPage />),
     },
-    {
-      title: texts.purselyManageBankAccounts,
-      description: texts.purselyManageBankAccountsDescription,
-      icon: icons.bank,
-      callback: () => void Nav.push('/pursely-add-bank-account', <PurselyAddBankAccountPage />),
-    },
+    ...(isDependant ? [] : [accounts]),
     {
       title: texts.purselyStatementTitle,
       description: texts.purselyStatementDescription,

@@ -1,4 +1,4 @@
-import { type DependantCode, type MemberNumber, PRINCIPAL } from '../../../core/memberNumber';
+import type { DependantCode, MemberNumber } from '../../../core/memberNumber';
 import { day, flag, list, nested, record, text } from '../../../core/records';
 import { CodingInWords, Identifier, Meta } from '../elements';
 import { sentenceCase, writtenInSentenceCase } from './sentenceCase';
@@ -56,10 +56,6 @@ export class BeneficiaryDetails extends record({
   getBeneficiaryIdentifier<T extends keyof Identifiers>(type: T): Identifiers[T] | null {
     const found = this.identifier?.find((identifier) => identifier.type?.text === type);
     return (found?.value ?? null) as Identifiers[T] | null;
-  }
-
-  get isPrincipalMember(): boolean {
-    return this.getBeneficiaryIdentifier('BeneficiaryNumber') === PRINCIPAL;
   }
 
   getAddress(type: AddressKind): Address | null {
