@@ -17,7 +17,11 @@ async function findTimes(app: App, { year, month, day } = soon, type = 'Check-up
   await app.tap('General Practitioner');
   await app.page.getByRole('button', { name: /^Blue Kettle/ }).click();
   await app.page.getByRole('radio', { name: type }).click();
-  await app.tap('Next', year, month, day, 'Next');
+  await app.tap('Next');
+  // An earlier booking has left nothing.
+  await expect(app.page.getByRole('heading', { name: 'Which day suits you?' })).toBeVisible();
+  await expect(app.button('Next')).toBeHidden();
+  await app.tap(year, month, day, 'Next');
 }
 
 /** From the free times to the summary. */
@@ -193,7 +197,7 @@ test('a booking can be retried after no connection, but not after a refusal', as
   await expect(page.getByText('There are no bookings on this phone')).toBeVisible();
 });
 
-test('adds a person who is not on the plan, and preselects the patient of the booking', async ({ app, page }) => {
+test('adds a person who is not on the plan, and books for her after a change of the patient', async ({ app, page }) => {
   await app.openFromNotification('/select-user');
   await app.tap('Add someone else');
   for (const [field = '', text = ''] of [
@@ -211,9 +215,8 @@ test('adds a person who is not on the plan, and preselects the patient of the bo
   await reserve(app, '11:30', 'Themba Mokwena');
 
   await app.tap('EDIT Themba');
-  await expect(page.getByRole('radio', { name: 'Themba' })).toBeChecked();
-  await page.getByRole('radio', { name: 'Grace' }).click();
-  await app.tap('Next', 'CONFIRM', 'Confirm', 'Got it');
+  await page.getByRole('button', { name: 'Grace Sibeko' }).click();
+  await app.tap('CONFIRM', 'Confirm', 'Got it');
   await expect(page.getByText(`${soon.inList} at 11:30`)).toBeVisible();
   await expect(page.getByText('Grace')).toBeVisible();
 });

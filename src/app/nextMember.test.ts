@@ -19,7 +19,7 @@ import { newClaim } from '../features/claims/newClaim';
 import { storeReading } from '../features/health-record/results/storeReading';
 import { MedicalAidBloc } from '../features/member';
 import { book } from '../features/providers/bookings/book';
-import { freeSlots, reserve } from '../features/providers/bookings/reserve';
+import { freeSlots, reservationOf, reserve } from '../features/providers/bookings/reserve';
 import { SupportChat } from '../features/support/SupportChat';
 import { PurselyBloc } from '../features/wallet/PurselyBloc';
 import { submitted, told } from '../forms/flow/__mocks__/submitted';
@@ -46,9 +46,14 @@ async function bookMonday() {
   };
   const [slot] = await freeSlots(wanted);
   if (!slot || !Variables.primaryUser) throw new Error('No time is free');
-  const { reservationId = '' } = await reserve(slot, wanted);
-  const choices = { ...wanted, selectedSlot: slot, reservationId, bookingUser: Variables.primaryUser };
-  return submitted((request) => book(choices, request));
+  const choices = {
+    ...wanted,
+    ...(await reserve(slot, wanted)),
+    selectedSlot: slot,
+    bookingUser: Variables.primaryUser,
+  };
+  const reservationId = reservationOf(choices) ?? '';
+  return submitted((request) => book({ ...choices, reservationId }, request));
 }
 
 const account = {

@@ -5,27 +5,29 @@ import { Provider } from '../../clients/virtual-care/bookings/Provider';
 import { Config } from '../../core/config/Config';
 import type { Day } from '../../core/days';
 import { Variables } from '../../core/Variables';
-import { BookingDatePage } from './bookings/BookingDatePage';
-import { BookingReasonsPage } from './bookings/BookingReasonsPage';
+import { OpenFlow } from '../../forms/flow/Flow';
 import { BookingUserSelectorPage } from './bookings/BookingUserSelectorPage';
-import { SlotsPage } from './bookings/SlotsPage';
-import { CarescoutBloc } from './CarescoutBloc';
+import { CarescoutBloc } from './bookings/CarescoutBloc';
 import { CarescoutBot } from './search/CarescoutBot';
 
 jest.mock('../../clients/virtual-care/bookings');
 
-test.each(Object.entries({ BookingReasonsPage, BookingDatePage, SlotsPage, BookingUserSelectorPage, CarescoutBot }))(
-  'an edition gives %s a colour of its own',
-  async (name, Page) => {
-    const colors = { ...appConfig.style.colors, [name]: { color1: '0xFFAA0000' } };
-    Variables.config = Config.fromMap({ ...appConfig, style: { colors } });
-    CarescoutBloc.choose({
-      selectedProvider: new Provider({ id: '0145678' }),
-      selectedBookingReason: new BookingReason({ id: 'B1', name: 'Check-up' }),
-      selectedDate: '2027-01-22' as Day,
-      slots: [],
-    });
-    await render(<Page />);
-    expect(JSON.stringify(screen.toJSON())).toContain('#aa0000ff');
-  },
-);
+const booking = new OpenFlow(CarescoutBloc, {
+  selectedProvider: new Provider({ id: '0145678' }),
+  selectedBookingReason: new BookingReason({ id: 'B1', name: 'Check-up' }),
+  selectedDate: '2027-01-22' as Day,
+  slots: [],
+});
+
+test.each([
+  ['BookingReasonsPage', booking.page('booking-reasons')],
+  ['BookingDatePage', booking.page('booking-date')],
+  ['SlotsPage', booking.page('slots')],
+  ['BookingUserSelectorPage', <BookingUserSelectorPage key="user" />],
+  ['CarescoutBot', <CarescoutBot key="bot" />],
+])('an edition gives %s a colour of its own', async (name, page) => {
+  const colors = { ...appConfig.style.colors, [name]: { color1: '0xFFAA0000' } };
+  Variables.config = Config.fromMap({ ...appConfig, style: { colors } });
+  await render(page);
+  expect(JSON.stringify(screen.toJSON())).toContain('#aa0000ff');
+});

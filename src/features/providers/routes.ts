@@ -1,5 +1,8 @@
 import type { Routes } from '../../core/Routes';
 
+/** The pages of a booking belong to the search that started it: see `openProvider`. */
+const noDoctorYet = async () => (await import('./bookings/NoDoctorYet')).NoDoctorYet;
+
 export const routes = {
   '/carescout': async () => (await import('./search/CarescoutPage')).CarescoutPage,
   '/carescout-main': async () => (await import('./search/CarescoutPage')).CarescoutMain,
@@ -7,11 +10,11 @@ export const routes = {
   '/new-location': async () => (await import('./search/NewLocationWidget')).NewLocationWidget,
   '/provider': async () => (await import('./search/ProviderPage')).ProviderPage,
   '/provider-details': async () => (await import('./bookings/ProviderDetailsPage')).VideoDoctorPage,
-  '/booking-reasons': async () => (await import('./bookings/BookingReasonsPage')).BookingReasonsPage,
-  '/booking-date': async () => (await import('./bookings/BookingDatePage')).BookingDatePage,
-  '/slots': async () => (await import('./bookings/SlotsPage')).SlotsPage,
+  '/booking-reasons': noDoctorYet,
+  '/booking-date': noDoctorYet,
+  '/slots': noDoctorYet,
   '/select-user': async () => (await import('./bookings/BookingUserSelectorPage')).BookingUserSelectorPage,
-  '/booking-checkout': async () => (await import('./bookings/BookingPage')).BookingPage,
+  '/booking-checkout': noDoctorYet,
   '/virtual-care': async () => (await import('./virtual-care/VirtualCarePage')).VirtualCarePage,
   '/select-a-doctor': async () => (await import('./virtual-care/VirtualCareDoctorsWidget')).VideoDoctorsPage,
   '/doctor-invite': async () => (await import('./virtual-care/DoctorInviteWidget')).DoctorInviteWidget,

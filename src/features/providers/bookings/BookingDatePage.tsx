@@ -1,31 +1,25 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { addDays, today } from '../../../core/days';
-import { Nav } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
 import { ChipsWidget } from '../../../forms/pickers/ChipsWidget';
 import { DateSelector } from '../../../forms/pickers/DateSelector';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
-import { CarescoutBloc, type Choices } from '../CarescoutBloc';
 import { useRequest } from '../useRequest';
 import { BookingStepPage } from './BookingStepPage';
-import { RequireChoices } from './RequireChoices';
+import type { Choices, StepAfter } from './Choices';
 import { freeSlots } from './reserve';
 
 /** Asks for the day, then loads its free times. */
-export const BookingDatePage = () => (
-  <RequireChoices needs={['selectedProvider', 'selectedBookingReason']}>
-    {(choices) => <DatePage {...choices} />}
-  </RequireChoices>
-);
-
-type Props = Pick<Choices, 'selectedProvider' | 'selectedBookingReason'> & Partial<Choices>;
-
-function DatePage({ selectedProvider, selectedBookingReason, selectedDate }: Props) {
+export function BookingDatePage({
+  answers: { selectedProvider, selectedBookingReason, selectedDate },
+  keep,
+  next,
+}: StepAfter<'selectedProvider' | 'selectedBookingReason'>) {
   const { ask, waiting } = useRequest();
   const { bookingDate, whenWouldYouLikeToBook, gettingAvailableSlots, noSlots } = getString();
-  // The day chosen for an earlier booking may be past.
+  // She may have thought about it past midnight.
   const day = selectedDate && selectedDate >= today() ? selectedDate : undefined;
   const near = [
     { title: 'Today', date: today() },
@@ -36,7 +30,7 @@ function DatePage({ selectedProvider, selectedBookingReason, selectedDate }: Pro
   const chooseNear = (titles: string[]) => {
     const chosen = near.find(({ title, date }) => titles.includes(title) && date !== day);
     if (!chosen) return;
-    CarescoutBloc.choose({ selectedDate: chosen.date });
+    keep({ selectedDate: chosen.date });
     setStart({ day: chosen.date, taps: start.taps + 1 });
   };
   const findSlots = async (wanted: Choices['selectedDate']) => {
@@ -44,8 +38,8 @@ function DatePage({ selectedProvider, selectedBookingReason, selectedDate }: Pro
     const slots = await ask(find, { text: gettingAvailableSlots });
     if (!slots) return;
     if (slots.length === 0) return AlertPage.showFailure(noSlots, 'Please choose another day');
-    CarescoutBloc.choose({ slots });
-    await Nav.push('/slots');
+    keep({ slots });
+    await next();
   };
   return (
     <LoadingPage {...waiting}>
@@ -72,7 +66,7 @@ function DatePage({ selectedProvider, selectedBookingReason, selectedDate }: Pro
           allowPast={false}
           allowFuture
           initialDate={start.day}
-          callback={(chosen) => CarescoutBloc.choose({ selectedDate: chosen })}
+          callback={(chosen) => keep({ selectedDate: chosen })}
         />
       </BookingStepPage>
     </LoadingPage>

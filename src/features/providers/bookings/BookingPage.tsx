@@ -1,7 +1,7 @@
 import CircleUserRound from 'lucide-react-native/icons/circle-user-round';
 import { StyleSheet } from 'react-native';
 import { formatWeekday } from '../../../core/days';
-import { Nav, type PageName } from '../../../core/Nav';
+import { Nav } from '../../../core/Nav';
 import { boldText, getColor, largeText, textStyleColor } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
 import { getString } from '../../../core/Variables';
@@ -17,43 +17,39 @@ import { Page } from '../../../kit/Page';
 import { showInfoPopup } from '../../../kit/prompts/showInfoPopup';
 import { Text } from '../../../kit/Text';
 import { Touchable } from '../../../kit/Touchable';
-import { CarescoutBloc } from '../CarescoutBloc';
 import { BookingResultPage } from './BookingResultPage';
 import { newBooking, type Reserved } from './book';
 import { bookingOf } from './bookingOf';
+import type { StepAfter } from './Choices';
 import { choosePatient } from './choosePatient';
-import { RequireChoices } from './RequireChoices';
+import { reservationOf } from './reserve';
 import { withZone } from './savedBookings';
 
 const KEY = 'BookingPage';
 
 /** The summary before booking. Each row leads back to its choice. */
-export const BookingPage = () => (
-  <RequireChoices needs={['selectedProvider', 'selectedBookingReason', 'selectedDate', 'selectedSlot', 'bookingUser']}>
-    {(choices) => <Checkout {...choices} />}
-  </RequireChoices>
-);
-
-const isOpen = (page: PageName): boolean => Nav.pagesAbove(page).length < Nav.pagesAbove('/').length;
-
-/** Goes back to a page of the booking, or opens it when a link has skipped it. */
-const change = (page: PageName) => (isOpen(page) ? Nav.closeDownTo(page) : void Nav.push(page));
-
-/** The patient may have been chosen in a dialog of the time page, which has no page to go back to. */
-const changePatient = () => (isOpen('/select-user') ? Nav.closeDownTo('/select-user') : void choosePatient());
-
-type Props = Omit<Reserved, 'reservationId'> & Partial<Reserved>;
-
-function Checkout({ reservationId, ...choices }: Props) {
-  const { selectedProvider, selectedSlot } = choices;
-  const { patientName, patientReason } = bookingOf(choices);
-  // Without a reservation the time has to be reserved again first.
-  const confirm = () => (reservationId ? confirmPopUp({ ...choices, reservationId }) : change('/slots'));
+export function BookingPage({
+  answers,
+  keep,
+}: StepAfter<'selectedProvider' | 'selectedBookingReason' | 'selectedDate' | 'selectedSlot' | 'bookingUser'>) {
+  const { selectedProvider, selectedSlot } = answers;
+  const { patientName, patientReason } = bookingOf(answers);
+  const confirm = () => {
+    const reservationId = reservationOf(answers);
+    // After a refusal the time has to be reserved again first.
+    if (reservationId) confirmPopUp({ ...answers, reservationId });
+    else Nav.closeDownTo('/slots');
+  };
+  // The time page has asked in a dialog, so there is no page to go back to.
+  const changePatient = async () => {
+    const bookingUser = await choosePatient();
+    if (bookingUser) keep({ bookingUser });
+  };
   const rows: [label: string | null, onPress: () => void][] = [
-    [patientName, changePatient],
-    [patientReason, () => change('/booking-reasons')],
-    [formatWeekday(selectedSlot.day), () => change('/booking-date')],
-    [withZone(selectedSlot.time, selectedSlot.start), () => change('/slots')],
+    [patientName, () => void changePatient()],
+    [patientReason, () => Nav.closeDownTo('/booking-reasons')],
+    [formatWeekday(selectedSlot.day), () => Nav.closeDownTo('/booking-date')],
+    [withZone(selectedSlot.time, selectedSlot.start), () => Nav.closeDownTo('/slots')],
   ];
   return (
     <Page
@@ -77,7 +73,7 @@ function Checkout({ reservationId, ...choices }: Props) {
         callback={(index) => rows[index]?.[1]()}
         actionText="EDIT"
         customRows={[0]}
-        customRowBuilder={() => <Patient name={rows[0]?.[0] ?? ''} onPress={changePatient} />}
+        customRowBuilder={() => <Patient name={rows[0]?.[0] ?? ''} onPress={() => void changePatient()} />}
       />
     </Page>
   );
@@ -120,7 +116,7 @@ async function send(choices: Reserved): Promise<void> {
   const booking = bookingOf(choices);
   await Nav.push('/booking-results', <BookingResultPage booking={booking} request={submit(newBooking, choices)} />);
   // A booking that was sent is in the list now. If it was not sent, the member stays here and can try again.
-  if (!CarescoutBloc.choices.latest.reservationId) await Nav.endAt('/bookings');
+  if (!reservationOf(choices)) await Nav.endAt('/bookings');
 }
 
 const styles = StyleSheet.create({

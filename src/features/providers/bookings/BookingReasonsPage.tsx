@@ -3,43 +3,41 @@ import { bookingReasons } from '../../../clients/virtual-care/bookings';
 import type { BookingReason } from '../../../clients/virtual-care/bookings/BookingReason';
 import type { Provider } from '../../../clients/virtual-care/bookings/Provider';
 import { logData } from '../../../core/log/usageLog';
-import { Nav } from '../../../core/Nav';
 import { boldText, largeText } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
 import { getString } from '../../../core/Variables';
 import { SelectorButtonsWidget } from '../../../forms/pickers/SelectorButtonsWidget';
 import { Load } from '../../../kit/Load';
 import { Text } from '../../../kit/Text';
-import { CarescoutBloc } from '../CarescoutBloc';
 import { ContactButtons } from '../ContactButtons';
 import { BookingStepPage } from './BookingStepPage';
-import { RequireChoices } from './RequireChoices';
+import type { StepAfter } from './Choices';
 
 const PATH = '/booking-reasons';
 
 const loadReasons = async (practice: string | null) => (practice ? bookingReasons(practice) : []);
 
-export const BookingReasonsPage = () => (
-  <RequireChoices needs={['selectedProvider']}>
-    {({ selectedProvider, selectedBookingReason }) => (
-      <BookingStepPage
-        styleKey="BookingReasonsPage"
-        title="Provider"
-        onNext={selectedBookingReason && (() => Nav.push('/booking-date'))}
-      >
-        <ProviderCard provider={selectedProvider} />
-        <Load how="once" from={loadReasons} of={selectedProvider.id}>
-          {(reasons) =>
-            reasons.length === 0 ? (
-              <Text style={styles.heading}>This practice takes no bookings in the app.</Text>
-            ) : (
-              <Reasons reasons={reasons} chosen={selectedBookingReason} />
-            )
-          }
-        </Load>
-      </BookingStepPage>
-    )}
-  </RequireChoices>
+export const BookingReasonsPage = ({
+  answers: { selectedProvider, selectedBookingReason },
+  keep,
+  next,
+}: StepAfter<'selectedProvider'>) => (
+  <BookingStepPage styleKey="BookingReasonsPage" title="Provider" onNext={selectedBookingReason && next}>
+    <ProviderCard provider={selectedProvider} />
+    <Load how="once" from={loadReasons} of={selectedProvider.id}>
+      {(reasons) =>
+        reasons.length === 0 ? (
+          <Text style={styles.heading}>This practice takes no bookings in the app.</Text>
+        ) : (
+          <Reasons
+            reasons={reasons}
+            chosen={selectedBookingReason}
+            onChoose={(reason) => keep({ selectedBookingReason: reason })}
+          />
+        )
+      }
+    </Load>
+  </BookingStepPage>
 );
 
 function ProviderCard({ provider }: { provider: Provider }) {
@@ -65,9 +63,10 @@ function ProviderCard({ provider }: { provider: Provider }) {
 interface ReasonsProps {
   reasons: readonly BookingReason[];
   chosen: BookingReason | undefined;
+  onChoose: (reason: BookingReason | undefined) => void;
 }
 
-const Reasons = ({ reasons, chosen }: ReasonsProps) => (
+const Reasons = ({ reasons, chosen, onChoose }: ReasonsProps) => (
   <>
     <Text heading={2} style={[largeText, boldText, styles.heading]}>
       {getString().makeABooking}
@@ -76,7 +75,7 @@ const Reasons = ({ reasons, chosen }: ReasonsProps) => (
       singleSelect
       labels={reasons.map(({ name }) => name ?? '')}
       initialSelected={reasons.findIndex(({ id }) => id === chosen?.id)}
-      callback={(index) => CarescoutBloc.choose({ selectedBookingReason: reasons[index] })}
+      callback={(index) => onChoose(reasons[index])}
     />
   </>
 );

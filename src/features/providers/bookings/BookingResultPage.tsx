@@ -10,7 +10,7 @@ interface Props {
   request: Submission;
 }
 
-/** The result of a booking. The member may change `CarescoutBloc.choices` in the meantime. */
+/** The result of a booking. The member may change her choices in the meantime. */
 export function BookingResultPage({ booking, request }: Props) {
   const { confirmBooking, confirmingBooking, bookingSuccessful, yourBookingWasPlaced } = getString();
   const { appointmentTime, providerName, providerContactNumber: phone } = booking;

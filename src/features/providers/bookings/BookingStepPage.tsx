@@ -22,12 +22,10 @@ interface Props {
   children: ReactNode;
 }
 
-/** Preloaded, so that they open offline too. */
-const NEXT_PAGES = ['/booking-date', '/slots', '/booking-checkout', '/bookings'] as const;
-
 export function BookingStepPage({ styleKey, title, summary, question, onNext, children }: Props) {
   const [handOver] = useState(oneAtATime);
-  usePrefetch(...NEXT_PAGES);
+  // It ends the booking, also offline.
+  usePrefetch('/bookings');
   return (
     <Page
       appBar={<AppBarWidget title={title} backgroundColor={getColor(styleKey, 'color1')} />}

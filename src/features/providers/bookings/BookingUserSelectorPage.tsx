@@ -1,9 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { formatWeekday } from '../../../core/days';
 import type { User } from '../../../core/models/User';
 import { Nav } from '../../../core/Nav';
-import { useObserver } from '../../../core/Observer';
 import { getString, Variables } from '../../../core/Variables';
 import { SelectorButtonsWidget } from '../../../forms/pickers/SelectorButtonsWidget';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
@@ -12,7 +10,6 @@ import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { EmptySection } from '../../../kit/prompts/EmptySection';
 import { captureUser, saveUser } from '../../accounts';
 import { firstNames, isSamePerson, useCommunity } from '../../family';
-import { CarescoutBloc } from '../CarescoutBloc';
 import { checkPatient } from '../checkPatient';
 import { BookingStepPage } from './BookingStepPage';
 
@@ -30,19 +27,21 @@ async function addUser(): Promise<User | null> {
   return added && saveUser(Object.assign(added, { userType }));
 }
 
-function useBookingUser() {
-  const { bookingUser = null } = useObserver(CarescoutBloc.choices);
+/**
+ * Asks who a booking is for, and lets the member add a person. Only links open it, before a doctor is chosen: the pages of a
+ * booking ask by `choosePatient`.
+ */
+export function BookingUserSelectorPage() {
   const [picked, setPicked] = useState<User | null>(null);
   const { people, isLoading } = useCommunity();
-  useEffect(() => CarescoutBloc.choose({ bookingUser: undefined }), []);
+  const { noUsersYet, addUser: addLabel, somebodyElse, setUser } = getString();
+  const names = firstNames(people);
+  const place = people.findIndex((person) => picked && isSamePerson(person, picked));
 
   /** Asks for missing details and saves them. */
   const confirm = async (user: User) => {
     const patient = await checkPatient(user, { needs: ['firstName', 'lastName', 'gender', 'dob'], isKept: true });
-    if (!patient) return;
-    CarescoutBloc.choose({ bookingUser: patient });
-    setPicked(null);
-    await Nav.push('/booking-checkout');
+    if (patient) await Nav.push('/booking-checkout');
   };
   const add = async () => {
     const added = await addUser();
@@ -50,50 +49,28 @@ function useBookingUser() {
     setPicked(added);
     await confirm(added);
   };
-  const placeOf = (user: User | null) => people.findIndex((person) => user && isSamePerson(person, user));
-  // The summary page can change the patient; then that one is selected here too.
-  const chosen = picked ?? bookingUser;
-  const place = placeOf(chosen);
-  return {
-    isLoading,
-    people,
-    booked: placeOf(bookingUser),
-    place,
-    pick: (index: number) => setPicked(people[index] ?? null),
-    confirm: chosen && place >= 0 ? () => confirm(chosen) : undefined,
-    add: () => void add(),
-  };
-}
-
-/** Asks who the booking is for. The member can add a person. */
-export function BookingUserSelectorPage() {
-  const { selectedDate } = useObserver(CarescoutBloc.choices);
-  const { isLoading, people, booked, place, pick, confirm, add } = useBookingUser();
-  const { noUsersYet, addUser: addLabel, somebodyElse, setUser } = getString();
-  const names = firstNames(people);
   return (
     <BookingStepPage
       styleKey="BookingUserSelectorPage"
       title="Carescout"
-      summary={selectedDate && formatWeekday(selectedDate)}
       question={setUser}
-      onNext={confirm}
+      onNext={picked && place >= 0 ? () => confirm(picked) : undefined}
     >
       {isLoading ? (
         <SkeletonRows />
       ) : people.length === 0 ? (
-        <EmptySection message={noUsersYet} label={addLabel} onPress={add} />
+        <EmptySection message={noUsersYet} label={addLabel} onPress={() => void add()} />
       ) : (
         <View style={styles.people}>
           <SelectorButtonsWidget
             // It marks a place, where somebody else may stand after a change.
-            key={[booked, ...names].join()}
+            key={names.join()}
             singleSelect
             labels={names}
             initialSelected={place}
-            callback={pick}
+            callback={(index) => setPicked(people[index] ?? null)}
           />
-          <PrimaryOutlineButton label={somebodyElse} onPress={add} />
+          <PrimaryOutlineButton label={somebodyElse} onPress={() => void add()} />
         </View>
       )}
     </BookingStepPage>

@@ -13,7 +13,7 @@ import { CustomPlainListWidget } from '../../../kit/lists/CustomPlainListWidget'
 import { Page } from '../../../kit/Page';
 import { Text } from '../../../kit/Text';
 import { waysTo } from '../ContactButtons';
-import { NoDoctorYet } from './RequireChoices';
+import { NoDoctorYet } from './NoDoctorYet';
 import { timeInWords } from './savedBookings';
 import { useVideoCall, type VideoCall, videoCallOf } from './useVideoCall';
 

@@ -1,37 +1,32 @@
 import { formatWeekday } from '../../../core/days';
-import { Nav, usePage } from '../../../core/Nav';
+import { usePage } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
 import { SelectorButtonsWidget } from '../../../forms/pickers/SelectorButtonsWidget';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
-import { CarescoutBloc, type Choices } from '../CarescoutBloc';
 import { useRequest } from '../useRequest';
 import { BookingStepPage } from './BookingStepPage';
+import type { StepAfter } from './Choices';
 import { choosePatient } from './choosePatient';
-import { RequireChoices } from './RequireChoices';
 import { nextFree, reserve } from './reserve';
 import { withZone } from './savedBookings';
 
 /** Asks for the time, reserves it, then asks for the patient. */
-export const SlotsPage = () => (
-  <RequireChoices needs={['selectedProvider', 'selectedBookingReason', 'selectedDate', 'slots']}>
-    {(choices) => <Slots {...choices} />}
-  </RequireChoices>
-);
-
-type Props = Pick<Choices, 'selectedProvider' | 'selectedBookingReason' | 'selectedDate' | 'slots'> & Partial<Choices>;
-
-function Slots(choices: Props) {
-  const { slots, selectedDate, selectedSlot } = choices;
+export function SlotsPage({
+  answers,
+  keep,
+  next,
+}: StepAfter<'selectedProvider' | 'selectedBookingReason' | 'selectedDate' | 'slots'>) {
+  const { slots, selectedDate, selectedSlot } = answers;
   const { close } = usePage();
   const { ask, waiting } = useRequest();
   const { bookingTime, whatTimeWouldYouLikeToBook, reservingSlot, reservationFailed } = getString();
   const chosen = selectedSlot && slots.find(({ start }) => start === selectedSlot.start);
 
-  const next = async (slot: NonNullable<typeof chosen>) => {
-    const answer = await ask(() => reserve(slot, choices), { text: reservingSlot, title: reservationFailed });
+  const goOn = async (slot: NonNullable<typeof chosen>) => {
+    const answer = await ask(() => reserve(slot, answers), { text: reservingSlot, title: reservationFailed });
     if (!answer) return;
-    CarescoutBloc.choose(answer);
+    keep(answer);
     if (answer.slots) {
       const free = nextFree(answer.slots, slot);
       const others = free ? `Still free: ${free}.` : 'There is no other time on this day.';
@@ -39,10 +34,10 @@ function Slots(choices: Props) {
       if (!free) close();
       return;
     }
-    const isNamed = await choosePatient();
-    // After a double tap the reservation may be for another time by now.
-    const isHeld = CarescoutBloc.choices.latest.reservationId === answer.reservationId;
-    if (isNamed && isHeld) await Nav.push('/booking-checkout');
+    const bookingUser = await choosePatient();
+    if (!bookingUser) return;
+    keep({ bookingUser });
+    await next();
   };
   return (
     <LoadingPage {...waiting}>
@@ -51,7 +46,7 @@ function Slots(choices: Props) {
         title={bookingTime}
         summary={withZone(formatWeekday(selectedDate), slots[0]?.start ?? Date.now())}
         question={whatTimeWouldYouLikeToBook}
-        onNext={chosen && (() => next(chosen))}
+        onNext={chosen && (() => goOn(chosen))}
       >
         <SelectorButtonsWidget
           // New times need a new list, without a selection.
@@ -60,7 +55,7 @@ function Slots(choices: Props) {
           areShort
           labels={slots.map(({ time }) => time)}
           initialSelected={chosen ? slots.indexOf(chosen) : -1}
-          callback={(index) => CarescoutBloc.choose({ selectedSlot: slots[index] })}
+          callback={(index) => keep({ selectedSlot: slots[index] })}
         />
       </BookingStepPage>
     </LoadingPage>

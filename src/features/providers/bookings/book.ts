@@ -8,11 +8,15 @@ import { reminders } from '../../../core/reminders';
 import { configuration, Variables } from '../../../core/Variables';
 import { RequestKind } from '../../../forms/flow/RequestKind';
 import type { Submission } from '../../../forms/flow/Submission';
-import { CarescoutBloc, type Choices } from '../CarescoutBloc';
 import { bookingOf } from './bookingOf';
+import type { Choices } from './Choices';
+import { release } from './reserve';
 import { BOOKING, describeBooking, savedBookings, updateBell } from './savedBookings';
 
-export type Reserved = Omit<Choices, 'slots'>;
+/** The choices for a booking, with the partner's id of the time that it holds. */
+export interface Reserved extends Omit<Choices, 'slots'> {
+  reservationId: string;
+}
 
 const PAGE = '/bookings';
 
@@ -58,7 +62,7 @@ async function make(booking: Booking, request: Submission): Promise<Result> {
       const first = await confirm(booking);
       const { status } = first.status === 'unknown' ? await confirm(booking) : first;
       // Kept while she signs in again, so that she can retry.
-      if (first.status !== 'signed out') CarescoutBloc.release(booking.bookingId);
+      if (first.status !== 'signed out') release(booking.bookingId);
       return status === 'accepted' ? keep(booking) : first;
     },
   });
@@ -76,7 +80,7 @@ export async function book(choices: Reserved, request: Submission): Promise<Resu
   if (named.status === 'accepted') return make(bookingOf(choices), request);
   // Nothing is booked yet, so the member can safely try again.
   if (named.status === 'unknown') return refused(null, '');
-  if (named.status !== 'signed out') CarescoutBloc.release(choices.reservationId);
+  if (named.status !== 'signed out') release(choices.reservationId);
   return named;
 }
 

@@ -1,13 +1,15 @@
 import { Booking } from '../../../clients/virtual-care/bookings/Booking';
-import type { Choices } from '../CarescoutBloc';
+import type { Choices } from './Choices';
 
 /** The partner's patient ids are numbers. Ours may be text, and family members have none. */
 const numberIn = (id: unknown): number | null => (/^\d+$/.test(String(id)) ? Number(id) : null);
 
-type Chosen = Pick<Choices, 'selectedProvider' | 'selectedBookingReason' | 'selectedSlot' | 'bookingUser'>;
+interface Chosen extends Pick<Choices, 'selectedProvider' | 'selectedBookingReason' | 'selectedSlot' | 'bookingUser'> {
+  reservationId?: string;
+}
 
 /** Builds the booking record from the choices. Day and time are in the practice's time zone. */
-export function bookingOf(choices: Chosen & Partial<Choices>): Booking {
+export function bookingOf(choices: Chosen): Booking {
   const { selectedProvider, selectedBookingReason, selectedSlot, reservationId, bookingUser } = choices;
   return new Booking({
     practitionerId: selectedProvider.id,

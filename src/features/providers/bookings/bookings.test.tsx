@@ -22,7 +22,6 @@ import { submitted } from '../../../forms/flow/__mocks__/submitted';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { BotWidget } from '../../../kit/web/BotWidget';
 import { NotificationManager } from '../../notifications';
-import { CarescoutBloc } from '../CarescoutBloc';
 import { checkPatient } from '../checkPatient';
 import { searchPlace } from '../search/searchPlace';
 import { BookingCardWidget } from './BookingCardWidget';
@@ -31,7 +30,7 @@ import { bookingOf } from './bookingOf';
 import { checkReminders } from './checkReminders';
 import { PostAppointmentPage } from './PostAppointmentPage';
 import { ProviderDetailsPage } from './ProviderDetailsPage';
-import { freeSlots, nextFree, reserve } from './reserve';
+import { freeSlots, nextFree, release, reservationOf, reserve } from './reserve';
 import { bookingAlarms, getBookings, remindersOf, savedBookings } from './savedBookings';
 
 jest.mock('../../../clients/virtual-care/bookings');
@@ -249,38 +248,26 @@ test.each(['2027-01-22T07:30:00Z', '2027-01-22T09:30:00+02:00', '2027-01-22T09:3
   },
 );
 
-test('a time stays reserved while the member looks at others, but not for another provider, reason or day', () => {
-  const { choose, release, choices: chosen } = CarescoutBloc;
-  choose(choices);
+test('a time stays reserved until it is booked, but not for another provider, reason or time', async () => {
+  reserveSlot.mockReset().mockResolvedValue({ id: 'RES1' } as Awaited<ReturnType<typeof partner.reserveSlot>>);
+  await reserve(choices.selectedSlot, choices);
   for (const other of [
     { selectedProvider: new Provider({ id: '0999999' }) },
     { selectedBookingReason: new BookingReason({ id: 'B2' }) },
-    { selectedDate: '2027-01-25' as Day },
     { selectedSlot: slotAt('10:00') },
-  ]) {
-    choose(other);
-    expect(chosen.latest.reservationId).toBeUndefined();
-    const { reservationId, ...before } = choices;
-    choose(before);
-    expect(chosen.latest.reservationId).toBe('RES1');
-  }
+  ])
+    expect(reservationOf({ ...choices, ...other })).toBeUndefined();
+  expect(reservationOf(choices)).toBe('RES1');
   release('RES1');
-  expect(chosen.latest.reservationId).toBeUndefined();
+  expect(reservationOf(choices)).toBeUndefined();
 });
 
-test('another practice clears the reason and the time, and a sign-out clears everything', () => {
-  const { choose, setSelectedProvider, choices: chosen } = CarescoutBloc;
-  choose(choices);
-  setSelectedProvider(new Provider({ id: '0999999' }));
-  const { selectedDate, bookingUser } = choices;
-  expect(chosen.latest).toEqual({
-    selectedDate,
-    bookingUser,
-    selectedProvider: expect.objectContaining({ id: '0999999' }),
-  });
+test('the next member finds neither a place nor a reservation', async () => {
+  reserveSlot.mockReset().mockResolvedValue({ id: 'RES1' } as Awaited<ReturnType<typeof partner.reserveSlot>>);
+  await reserve(choices.selectedSlot, choices);
   searchPlace.setValue(new Address({ name: 'Equestria' }));
   notifyMemberChange();
-  expect([chosen.latest, searchPlace.latest]).toEqual([{}, null]);
+  expect([reservationOf(choices), searchPlace.latest]).toEqual([undefined, null]);
 });
 
 describe('booking a reserved time', () => {
@@ -396,7 +383,7 @@ describe('booking a reserved time', () => {
 
 describe('a refused reservation', () => {
   const [slot = slotAt('09:30')] = free;
-  const ask = (reservationId?: string) => reserve(slot, { ...choices, reservationId });
+  const ask = () => reserve(slot, choices);
   beforeEach(() => void reserveSlot.mockReset().mockRejectedValue(new CallFailure('refused')));
 
   test('counts as taken only when the time is no longer free', async () => {
@@ -406,8 +393,11 @@ describe('a refused reservation', () => {
   });
 
   test('keeps the reservation that the member already has', async () => {
+    reserveSlot.mockResolvedValueOnce({ id: 'RES1' } as Awaited<ReturnType<typeof partner.reserveSlot>>);
+    await ask();
     getAvailableSlots.mockResolvedValue(free.slice(1));
-    expect(await ask('RES1')).toEqual({ selectedSlot: slot, reservationId: 'RES1' });
+    expect(await ask()).toEqual({ selectedSlot: slot });
+    expect(reservationOf(choices)).toBe('RES1');
   });
 
   test('falls back to another doctor who is free at that time', async () => {
@@ -417,7 +407,8 @@ describe('a refused reservation', () => {
       if (diaryId === 'D2') return { id: 'RES2' } as Awaited<ReturnType<typeof partner.reserveSlot>>;
       throw new CallFailure('refused');
     });
-    expect(await ask()).toEqual({ selectedSlot: other, reservationId: 'RES2' });
+    expect(await ask()).toEqual({ selectedSlot: other });
+    expect(reservationOf(choices)).toBe('RES2');
   });
 });
 

@@ -1,11 +1,9 @@
+import type { User } from '../../../core/models/User';
 import { UserSelectorWidget } from '../../family/views';
-import { CarescoutBloc } from '../CarescoutBloc';
 import { checkPatient } from '../checkPatient';
 
-/** Returns whether a patient was chosen. */
-export async function choosePatient(): Promise<boolean> {
+/** Null when the member goes back. */
+export async function choosePatient(): Promise<User | null> {
   const user = await UserSelectorWidget.getUser('Who are you booking for?');
-  const bookingUser = user && (await checkPatient(user));
-  if (bookingUser) CarescoutBloc.choose({ bookingUser });
-  return bookingUser !== null;
+  return user && checkPatient(user);
 }

@@ -15,7 +15,6 @@ import { Page } from '../../../kit/Page';
 import { EmptySection } from '../../../kit/prompts/EmptySection';
 import { Text } from '../../../kit/Text';
 import { listColumn } from '../../../kit/theme/layout';
-import { usePrefetch } from '../../../kit/usePrefetch';
 import { ChosenRow } from './ChosenRow';
 import { nearbyProviders } from './nearbyProviders';
 import { openProvider } from './openProvider';
@@ -47,7 +46,6 @@ export const ProviderLocatorResultsPage = ({ item, place }: Props) => (
 );
 
 function Results({ item, place, providers }: Props & { providers: readonly Provider[] }) {
-  usePrefetch('/booking-reasons');
   const { close } = usePage(PROVIDERS);
   const [wanted, setWanted] = useState('');
   const found = providers.filter((provider) => matchesSearch(provider, wanted));

@@ -19,7 +19,6 @@ import { Page } from '../../../kit/Page';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { EmptySection } from '../../../kit/prompts/EmptySection';
 import { listColumn } from '../../../kit/theme/layout';
-import { usePrefetch } from '../../../kit/usePrefetch';
 import { useRequest } from '../useRequest';
 import { LocationWidget } from './LocationWidget';
 import { nearbyProviders } from './nearbyProviders';
@@ -58,7 +57,6 @@ function useNearby({ specialty: { code }, place: first }: Props) {
 
 export function ProviderResultsPage(props: Props) {
   const { place, providers, tryAgain, move, waiting } = useNearby(props);
-  usePrefetch('/booking-reasons');
   return (
     <LoadingPage {...waiting}>
       <Page
