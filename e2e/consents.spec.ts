@@ -1,8 +1,8 @@
 import { type App, expect, naledi, test, themba } from './world';
 
-/** Signs in to a home with a single button, in an edition that asks for these consents. */
-async function signIn(app: App, moduleConsents: Record<string, string>): Promise<void> {
-  const feedMap = { way: { kind: 'page', title: 'Home', children: [{ kind: 'button', text: 'Add', tap: '/add' }] } };
+/** Signs in to a home with a single button, "Add", in an edition that asks for these consents. */
+async function signIn(app: App, moduleConsents: Record<string, string>, tap = '/add'): Promise<void> {
+  const feedMap = { way: { kind: 'page', title: 'Home', children: [{ kind: 'button', text: 'Add', tap }] } };
   await app.shape('config', { scheme_locked: true, moduleConsents, version: { mainPage: 'v5/get/feed/tsy/way' } });
   await app.shape('replies', { path: '/product/v5/get/feed/tsy/way', body: { feedMap, items: [] } });
   await app.open();
@@ -36,6 +36,17 @@ test('a page asks for a consent once, and a refused request can be retried', asy
   await app.signIn(themba);
   await app.tap('Add');
   await expect(page.getByText('Please note that changes')).toBeVisible();
+});
+
+test('a partner learns who she is only after the question that its page begins with', async ({ app, page }) => {
+  const partner = '/partner/api/v2/HealthRecord/GetHealthRecord';
+  await signIn(app, { 'wellness-reports': 'GYM' }, '/wellness-reports');
+  await app.tap('Add');
+  await page.getByRole('button', { name: /Tap to give consent/ }).click();
+  for (const yes of await page.getByRole('radio', { name: 'Yes' }).all()) await yes.click();
+  expect((await app.requests()).filter(({ path }) => path === partner)).toEqual([]);
+  await app.tap('SAVE');
+  await app.hasAsked(partner);
 });
 
 for (const [told, reply] of [

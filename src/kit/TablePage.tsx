@@ -25,11 +25,11 @@ export function TablePage({ name }: { name: PageName }) {
       }),
     );
   }, [name]);
-  return Page ? <Page /> : <Coming />;
+  return Page ? <Page /> : <ComingPage />;
 }
 
-/** Only the pages behind the sign-in have an app bar. */
-function Coming() {
+/** Stands in for a page that is on its way. Only the pages behind the sign-in have an app bar. */
+export function ComingPage() {
   const { top } = useSafeAreaInsets();
   const hasBar = Variables.primaryUser !== null;
   return (

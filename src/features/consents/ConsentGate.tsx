@@ -1,32 +1,39 @@
-import { type ComponentProps, type ComponentType, type ReactNode, useEffect, useState } from 'react';
+import { type ComponentProps, type ComponentType, type ReactNode, useCallback, useEffect, useState } from 'react';
 import { LogUtils } from '../../core/log/LogUtils';
-import { Inert } from '../../kit/loading/Inert';
+import { onMemberChange } from '../../core/session';
+import { ComingPage } from '../../kit/TablePage';
 import { consentKey } from './consentKey';
 import type { ModuleManagerWidget } from './ModuleManagerWidget';
 
-/** Shows the page at once. If it needs consents, the questions open as an overlay, and the page keeps its state. */
+/** Pages that open after `askFirst`. They don't ask again. */
+const askedBefore = new Set<string>();
+onMemberChange(() => askedBefore.clear());
+
+/** Opens a page once the consents that it needs were asked for. Until then it can tell no partner who she is. */
 export function ConsentGate({ name, children }: { name: string; children: ReactNode }) {
-  const route = consentKey(name);
-  const [isCovered, setCovered] = useState(false);
+  // Newer settings of the edition may arrive while the page is open.
+  const [route] = useState(() => (askedBefore.has(name) ? null : consentKey(name)));
+  const [isOpen, setOpen] = useState(route === null);
+  const open = useCallback(() => setOpen(true), []);
   const [Manager, setManager] = useState<ComponentType<ComponentProps<typeof ModuleManagerWidget>> | null>(null);
   useEffect(() => {
     // Loaded only when needed: few pages ask for consents.
-    if (!route) return;
+    if (route === null) return;
     import('./ModuleManagerWidget').then(
       (code) => setManager(() => code.ModuleManagerWidget),
-      (error) => LogUtils.log('module_consents', error),
+      (error) => {
+        void LogUtils.log('module_consents', error);
+        open();
+      },
     );
-  }, [route]);
-  return (
-    <>
-      <Inert isCovered={isCovered}>{children}</Inert>
-      {route && Manager && <Manager route={route} onAsking={setCovered} />}
-    </>
-  );
+  }, [route, open]);
+  if (isOpen) return children;
+  return Manager && route ? <Manager route={route} onOver={open} /> : <ComingPage />;
 }
 
 /** For a step that tells a partner who she is before its page opens. */
 ConsentGate.askFirst = async (name: string) => {
+  askedBefore.add(name);
   const route = consentKey(name);
   return route === null ? 'nothing asked' : (await import('./ModuleManagerWidget')).askFirst(route);
 };

@@ -1,12 +1,12 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ComponentProps, useEffect } from 'react';
 import { getOutstandingRequiredConsents } from '../../clients/administrator/consents';
-import type { Policy } from '../../clients/administrator/consents/VeltConsent';
 import { LogUtils } from '../../core/log/LogUtils';
 import { type Asking, Nav, pageInView, usePage } from '../../core/Nav';
 import { Observer, useObserver } from '../../core/Observer';
 import { onMemberChange } from '../../core/session';
 import { withTimeout } from '../../core/withTimeout';
+import { useLoaded } from '../../kit/Load';
+import { ComingPage } from '../../kit/TablePage';
 import { getBeneficiaryNumber } from '../member';
 import { dismissedConsents } from './dismissedConsents';
 import { moduleConsents } from './moduleConsents';
@@ -17,18 +17,15 @@ const consentSubmitted = new Observer(false);
 
 onMemberChange(() => consentSubmitted.setValue(false));
 
-interface Wanted {
-  policies: Policy[];
-  optional: string[];
-}
+/** In milliseconds. Who needs a doctor doesn't wait longer for the administrator. */
+const PATIENCE = 5_000;
 
-async function findOutstanding(route: string): Promise<Wanted | null> {
-  const wanted = await moduleConsents(route);
-  if (!wanted) return null;
-  const beneficiaryNumber = await getBeneficiaryNumber();
-  const policies = await getOutstandingRequiredConsents(wanted.names, beneficiaryNumber);
-  return policies.length > 0 ? { policies, optional: wanted.optional } : null;
-}
+/** What a page still has to ask. Null if nobody can say: then it opens without asking. */
+const findOutstanding = (route: string) =>
+  withTimeout(PATIENCE, 'module_consents', async () => {
+    const { names, optional } = (await moduleConsents(route)) ?? { names: '', optional: [] };
+    return { policies: await getOutstandingRequiredConsents(names, await getBeneficiaryNumber()), optional };
+  });
 
 async function finish(dismissed: string | null): Promise<void> {
   consentSubmitted.setValue(true);
@@ -37,7 +34,7 @@ async function finish(dismissed: string | null): Promise<void> {
 
 const QUESTIONS = '/module-consents' as Asking<'answered'>;
 
-function Questions(wanted: Wanted) {
+function Questions(wanted: Omit<ComponentProps<typeof VeltConsentManager>, 'callback'>) {
   const { close } = usePage(QUESTIONS);
   const end = (dismissed: string | null) => {
     void finish(dismissed);
@@ -46,48 +43,32 @@ function Questions(wanted: Wanted) {
   return <VeltConsentManager {...wanted} callback={end} />;
 }
 
-/** In milliseconds. Who needs a doctor doesn't wait longer for the administrator. */
-const PATIENCE = 5_000;
-
 /** Asks for what a page requires, in a page of its own. */
 export async function askFirst(route: string): Promise<'nothing asked' | 'answered' | 'left'> {
   if (consentSubmitted.latest) return 'nothing asked';
   const asking = pageInView();
-  const wanted = await withTimeout(PATIENCE, 'module_consents', () => findOutstanding(route));
+  const wanted = await findOutstanding(route);
   if (pageInView() !== asking) return 'left';
-  return wanted ? ((await Nav.push(QUESTIONS, <Questions {...wanted} />)) ?? 'left') : 'nothing asked';
+  if (!wanted || wanted.policies.length === 0) return 'nothing asked';
+  return (await Nav.push(QUESTIONS, <Questions {...wanted} />)) ?? 'left';
 }
 
 interface Props {
   /** The page's key in the configuration. */
   route: string;
-  /** Receives whether the overlay is open. */
-  onAsking: (isAsking: boolean) => void;
+  /** Called when nothing is left to ask. */
+  onOver: () => void;
 }
 
-/** An overlay with the consents that the edition requires for a page and that the member hasn't given yet. */
-export function ModuleManagerWidget({ route, onAsking }: Props) {
-  const [wanted, setWanted] = useState<Wanted | null>(null);
+/** Asks in place of a page for the consents that the edition requires for it and that the member hasn't given yet. */
+export function ModuleManagerWidget({ route, onOver }: Props) {
+  const [wanted] = useLoaded(findOutstanding, route);
   const hasAnswered = useObserver(consentSubmitted);
+  const isAsking = typeof wanted !== 'string' && wanted.policies.length > 0;
+  const isOver = hasAnswered || (wanted !== 'loading' && !isAsking);
   useEffect(() => {
-    let isShown = true;
-    findOutstanding(route).then(
-      (found) => isShown && setWanted(found),
-      (error) => LogUtils.log('module_consents', error),
-    );
-    return () => {
-      isShown = false;
-    };
-  }, [route]);
-
-  const isAsking = wanted !== null && !hasAnswered;
-  const tell = useEffectEvent(onAsking);
-  useEffect(() => tell(isAsking), [isAsking]);
-  if (!isAsking) return null;
-
-  return (
-    <View style={StyleSheet.absoluteFill}>
-      <VeltConsentManager {...wanted} callback={(dismissed) => void finish(dismissed)} />
-    </View>
-  );
+    if (isOver) onOver();
+  }, [isOver, onOver]);
+  if (isOver || !isAsking) return <ComingPage />;
+  return <VeltConsentManager {...wanted} callback={(dismissed) => void finish(dismissed)} />;
 }

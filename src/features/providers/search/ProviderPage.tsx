@@ -23,8 +23,15 @@ async function openResults(specialty: Specialty): Promise<void> {
   await Nav.push('/provider-results', <ProviderResultsPage specialty={specialty} place={place} />);
 }
 
-/** The specialities. If the link names one, its results open at once, unless she has gone on meanwhile. */
-export function ProviderPage() {
+/** The edition's consents are configured for "/carescout". */
+export const ProviderPage = () => (
+  <ConsentGate name="/carescout">
+    <Specialities />
+  </ConsentGate>
+);
+
+/** If the link names a speciality, its results open at once, unless she has gone on meanwhile. */
+function Specialities() {
   const { args } = usePage();
   const id = use(PageId);
   const place = useObserver(searchPlace);
@@ -36,29 +43,27 @@ export function ProviderPage() {
     void beginAtEstimate().then(untilUserIdle).then(open);
   }, [args, id]);
   return (
-    <ConsentGate name="/carescout">
-      <Page
-        appBar={
-          <AppBarWidget
-            title={getString().carescout}
-            showHelpButton={false}
-            backgroundColor={getColor('ProviderPage', 'color1')}
-          />
-        }
-        band={
-          <LocationWidget
-            label={getString().showingResultsFrom}
-            place={place}
-            callback={(chosen) => searchPlace.setValue(chosen)}
-          />
-        }
-      >
-        <Load from={loadSpecialties}>
-          {(specialties) => (
-            <SpecialtyList specialties={specialties} onPress={(specialty) => void openResults(specialty)} />
-          )}
-        </Load>
-      </Page>
-    </ConsentGate>
+    <Page
+      appBar={
+        <AppBarWidget
+          title={getString().carescout}
+          showHelpButton={false}
+          backgroundColor={getColor('ProviderPage', 'color1')}
+        />
+      }
+      band={
+        <LocationWidget
+          label={getString().showingResultsFrom}
+          place={place}
+          callback={(chosen) => searchPlace.setValue(chosen)}
+        />
+      }
+    >
+      <Load from={loadSpecialties}>
+        {(specialties) => (
+          <SpecialtyList specialties={specialties} onPress={(specialty) => void openResults(specialty)} />
+        )}
+      </Load>
+    </Page>
   );
 }

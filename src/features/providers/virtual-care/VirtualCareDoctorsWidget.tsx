@@ -31,7 +31,13 @@ export function VideoDoctorsPage() {
   return <VirtualCareDoctorsWidget specialty={new Specialty({ name, code })} />;
 }
 
-export function VirtualCareDoctorsWidget({ specialty }: { specialty: Specialty }) {
+export const VirtualCareDoctorsWidget = ({ specialty }: { specialty: Specialty }) => (
+  <ConsentGate name="/virtual-care">
+    <Doctors specialty={specialty} />
+  </ConsentGate>
+);
+
+function Doctors({ specialty }: { specialty: Specialty }) {
   // Doctors go online and offline all the time.
   const [doctors, tryAgain] = useLoaded(getDoctorsBySpecialty, specialty, 'fresh');
   const { selectYourDoctor, noProvidersFound } = getString();
@@ -47,11 +53,7 @@ export function VirtualCareDoctorsWidget({ specialty }: { specialty: Specialty }
     );
   }
   if (doctors.length === 0) return <EmptyStateWidget showAppBar title={selectYourDoctor} message={noProvidersFound} />;
-  return (
-    <ConsentGate name="/virtual-care">
-      <Doctors doctors={doctors} />
-    </ConsentGate>
-  );
+  return <DoctorList doctors={doctors} />;
 }
 
 VirtualCareDoctorsWidget.nav = (specialty: Specialty): void =>
@@ -70,7 +72,7 @@ function useGo(): (practiceNumber: string | null) => Promise<void> {
   };
 }
 
-function Doctors({ doctors }: { doctors: readonly Provider[] }) {
+function DoctorList({ doctors }: { doctors: readonly Provider[] }) {
   const [wanted, setWanted] = useState('');
   const go = useGo();
   const { selectYourDoctor, typeYourDoctorsName, offline, ok } = getString();
