@@ -18,7 +18,7 @@ import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
 import { faded } from '../../kit/theme/colour';
 import { captureUser, removeFromFamily, saveUser } from '../accounts';
-import { FAMILY_TITLE, useCommunity } from './community';
+import { FAMILY_TITLE, firstNames, useCommunity } from './community';
 import { PersonPage } from './PersonPage';
 
 const firstNameOf = ({ firstName, username }: User): string => firstName || username || '';
@@ -93,6 +93,7 @@ function People({ people }: { people: readonly User[] }) {
     hint: text.typeTheNameOfThePerson,
     type: 'text',
   });
+  const names = firstNames(people);
   const found = people.filter((person) => firstNameOf(person).toLowerCase().includes(searchText.toLowerCase()));
   const rowOf = (title: string, end: ReactElement) => (
     <Card style={styles.person}>
@@ -115,8 +116,8 @@ function People({ people }: { people: readonly User[] }) {
       items={found}
       keyOf={({ uuid, memberNumber }) => uuid ?? memberNumber}
       row={(person) => {
+        const name = names[people.indexOf(person)] ?? '';
         // Only people who are stored on this phone have a `uuid`.
-        const name = firstNameOf(person);
         return rowOf(
           name,
           person.uuid ? (

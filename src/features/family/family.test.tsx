@@ -14,6 +14,7 @@ import { Variables } from '../../core/Variables';
 import { getFamily, removeFromFamily, saveUser } from '../accounts';
 import { getBeneficiaryDetails, MedicalAidBloc } from '../member';
 import { firstNames } from '.';
+import { CommunityManagerPage } from './CommunityManagerPage';
 import { communityOf } from './community';
 import { EmergencyContact, EmergencyContactsBloc } from './emergency/EmergencyContactsBloc';
 import { EmergencyContactsPage } from './emergency/EmergencyContactsPage';
@@ -130,6 +131,13 @@ test('adds a code or surname to first names that two people share', async () => 
   await save({ firstName: 'Themba', lastName: 'Dube' });
   const names = ['Themba (Dube)', 'Themba (01)', 'Themba (02)', 'Amo'];
   expect(firstNames(await community())).toEqual(names);
+});
+
+test('two people with one first name can be told apart before one is added', async () => {
+  onPlan({ '00': ['NALEDI'], '01': ['THEMBA'], '02': ['THEMBA'] });
+  await render(<CommunityManagerPage />);
+  expect(await screen.findByRole('button', { name: 'Add Themba (01)' })).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Add Themba (02)' })).toBeVisible();
 });
 
 test("lists the people on the phone when the plan's dependants fail to load", async () => {

@@ -23,7 +23,9 @@ test('the fuller a bar, the lighter its yellow', () => {
 
 test('only the last score of each day is shown, the newest day first', () => {
   const history = [
-    ['2026-05-03T08:00:00', 61],
+    ['2026-05-03T01:00:00', 61],
+    // A day alone begins at midnight here, not in UTC.
+    ['2026-05-03', 60],
     ['2026-05-04T08:00:00', 70],
     ['2026-05-04T19:30:00', 72],
     [null, 99],

@@ -1,3 +1,4 @@
+import { timestampOf } from '../../core/dates';
 import type { PastScore } from '../../kit/health/HealthScore';
 
 interface DayScore {
@@ -6,7 +7,9 @@ interface DayScore {
 }
 
 const dated = ({ dateCalculated, healthScore }: PastScore): DayScore[] =>
-  dateCalculated === null || healthScore === null ? [] : [{ date: new Date(dateCalculated), score: healthScore }];
+  dateCalculated === null || healthScore === null
+    ? []
+    : [{ date: new Date(timestampOf(dateCalculated)), score: healthScore }];
 
 /** The last score of each day, the newest day first. Entries without a score or a date are left out. */
 export function removeDuplicatesByDate(history: readonly PastScore[] | null): DayScore[] {

@@ -13,7 +13,8 @@ const MOST = 60;
 
 const numberOf = (point: HealthValue): number => leadingNumber(point) ?? 0;
 
-const heightOf = (point: HealthValue): number => (point.point === null ? 0 : Math.max(numberOf(point), LOWEST));
+const heightOf = (point: HealthValue): number =>
+  leadingNumber(point) === null ? 0 : Math.max(numberOf(point), LOWEST);
 
 const highest = (points: readonly HealthValue[]): HealthValue =>
   points.reduce((most, point) => (numberOf(point) > numberOf(most) ? point : most));

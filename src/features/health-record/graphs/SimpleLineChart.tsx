@@ -32,7 +32,7 @@ function Lines({ points, plot: { width, height, x, y, picked } }: { points: read
   const gradient = useId();
   // A month without a score is left out of the line.
   const dots = points.flatMap((point, index) =>
-    point.point === null ? [] : { index, cx: x(index), cy: y(scoreIn(point)) },
+    leadingNumber(point) === null ? [] : { index, cx: x(index), cy: y(scoreIn(point)) },
   );
   const line = dots.map(({ cx, cy }, index) => `${index === 0 ? 'M' : 'L'}${cx} ${cy}`).join('');
   const hasDots = width / points.length > 8;

@@ -8,7 +8,9 @@ export function describeGraph(points: readonly HealthValue[], unit?: string | nu
   const spoken = (point: HealthValue | undefined) => point && `${point.date} ${formatValue({ ...point, unit })}`;
   const known = points.filter(({ point }) => point !== null);
   if (known.length === 0) return 'No values yet';
-  if (points.length <= FEW) return points.map(spoken).join(', ');
-  const sorted = [...known].sort((one, other) => (leadingNumber(one) ?? 0) - (leadingNumber(other) ?? 0));
+  const sorted = known
+    .filter((point) => leadingNumber(point) !== null)
+    .sort((one, other) => Number(leadingNumber(one)) - Number(leadingNumber(other)));
+  if (points.length <= FEW || sorted.length === 0) return points.map(spoken).join(', ');
   return `${known.length} values. Lowest: ${spoken(sorted[0])}. Highest: ${spoken(sorted.at(-1))}. Latest: ${spoken(known.at(-1))}`;
 }

@@ -5,6 +5,7 @@ import { Variables } from '../../../core/Variables';
 import { axisFor, linesOf, shortNumber } from './axis';
 import { axisLabels } from './axisLabels';
 import { SimpleBarGraph } from './SimpleBarGraph';
+import { SimpleLineChart } from './SimpleLineChart';
 
 jest.mock('../../../kit/health/useAnimatedNumber', () => ({ useAnimatedNumber: (_from: number, to: number) => to }));
 
@@ -65,4 +66,19 @@ test('a screen reader gets a summary of a thousand values, without those that we
   expect(screen.getByLabelText('Steps')).toHaveAccessibilityValue({
     text: '1000 values. Lowest: day 0 0. Highest: day 857 999. Latest: day 999 993',
   });
+});
+
+test.each([
+  [SimpleBarGraph, 'RNSVGRect'],
+  [SimpleLineChart, 'RNSVGCircle'],
+])('a value that is not a number is read out, but not drawn as a 0', async (AnyGraph, mark) => {
+  const points = [
+    { date: 'Jan', point: '4.9' },
+    { date: 'Feb', point: '<3.0' },
+  ];
+  await render(<AnyGraph label="Cholesterol" points={points} />);
+  const graph = screen.getByRole('slider');
+  expect(graph).toHaveAccessibilityValue({ text: 'Jan 4.9, Feb <3.0' });
+  await fireEvent(graph, 'layout', { nativeEvent: { layout: { width: 300, height: 200 } } });
+  expect(graph.queryAll(({ type, props }) => type === mark && props.height !== 0)).toHaveLength(1);
 });
