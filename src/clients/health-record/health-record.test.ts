@@ -157,12 +157,17 @@ testOperations({
   'a screening with empty values': {
     call: () => getPhysicalScreenings(period),
     sends: `POST ${address}/data/physicalscreenings`,
-    reply: { info, data: [{ glucose: '', weight: '{}', bloodPressureSystolic: '', smokingStatus: '' }] },
+    reply: {
+      info,
+      data: [{ glucose: '', weight: '{}', height: '0', bmi: 'NaN', bloodPressureSystolic: '0', smokingStatus: '' }],
+    },
     gives: {
       data: [
         {
           glucose: 'Not Captured',
           weight: 'Not Captured',
+          height: 'Not Captured',
+          bmi: 'Not Captured',
           bloodPressureSystolic: 'Not Captured',
           smokingStatus: 'Not Captured',
         },
@@ -176,11 +181,13 @@ testOperations({
     reply: graphOf([
       { point: '0', date: 'Apr' },
       { point: '24.3', date: 'Mar' },
+      { point: 'NaN', date: 'Feb' },
     ]),
     gives: {
       dataPoints: [
         { point: null, date: 'Apr', unit: 'kg/m2', source: 'Screening', lastUpdated: '2026-03-04' },
         { point: '24.3', date: 'Mar', unit: 'kg/m2' },
+        { point: null, date: 'Feb', unit: 'kg/m2' },
       ],
     },
   },
@@ -315,6 +322,7 @@ test.each<[part: string, sent: unknown, read: unknown]>([
   ['wearable', { date: 'last week', measurements: [{ name: 'Steps', value: '9' }] }, { lastUpdated: 'last week' }],
   ['wearable', { measurements: [newKind, { name: 'Steps', value: '9' }] }, { wearableStepsDataModel: {} }],
   ['indications', [{ name: 'BMI', result: '7,5' }], [{ point: '7,5' }]],
+  ['indications', [{ name: 'Blood Pressure', result: '128/0' }], [{ point: '128' }]],
   ['indications', { name: 'BMI' }, 'not read'],
   ['indications', [{ name: 'BMI', result: '' }], [{ point: null }]],
   ['currentHealthScore', '72', null],

@@ -9,7 +9,6 @@ import { parseReply, reportFailure } from '../call';
 import { settle, unknown } from '../settle';
 import type { GraphRange } from './GraphRange';
 import { Indication } from './indications/Indication';
-import { withoutZero } from './kinds';
 import { answerIn, callHealthRecord, fetchHealthRecord } from './requests';
 
 /** The values that have a graph. */
@@ -30,7 +29,7 @@ export async function getIndications(
     signal,
   });
   const { unit } = data;
-  const [newest, ...earlier] = data.data.dataPoints.map((value) => withoutZero({ ...value, unit }));
+  const [newest, ...earlier] = data.data.dataPoints.map((value) => ({ ...value, unit }));
   return { dataPoints: [{ ...needed(newest, 'value'), source, lastUpdated }, ...earlier] };
 }
 

@@ -1,4 +1,4 @@
-import { type HealthValue, leadingNumber } from '../../core/HealthValue';
+import { leadingNumber } from '../../core/HealthValue';
 import { type Kind, text } from '../../core/records';
 
 /** The health record sends "nothing" in many forms. */
@@ -14,6 +14,14 @@ export const orNothing = <T>(kind: Kind<T>): Kind<T> => ({
 /** A text of the health record. */
 export const phrText = orNothing(text);
 
-/** The record sends 0 for a value that was never measured. None of these clinical values can really be 0. */
-export const withoutZero = <V extends HealthValue>(value: V): V =>
-  leadingNumber(value) === 0 ? { ...value, point: null } : value;
+/**
+ * A measurement. What was never measured comes as 0 or "NaN", also the lower number of a blood pressure: none of them can
+ * really be 0. Any other text is kept, even if it isn't a number, such as "<3.0".
+ */
+export const clinicalValue: Kind<string | null> = {
+  read: (value, where) => {
+    const point = phrText.read(value, where);
+    const isMeasured = point !== null && leadingNumber({ point }) !== 0 && !point.includes('NaN');
+    return isMeasured ? point.replace(/\/0+(\.0*)?$/, '') : null;
+  },
+};

@@ -1,5 +1,5 @@
 import { list, nested, or, record, required } from '../../../core/records';
-import { orNothing, phrText } from '../kinds';
+import { clinicalValue, orNothing, phrText } from '../kinds';
 
 /** Entries of the member's health record. Dates stay texts, as they came. */
 
@@ -59,17 +59,18 @@ export class ChronicCondition extends record({
 }) {}
 
 export const NOT_CAPTURED = 'Not Captured';
-const measured = or(phrText, NOT_CAPTURED);
+const told = or(phrText, NOT_CAPTURED);
+const measured = or(clinicalValue, NOT_CAPTURED);
 const unit = or(phrText, '');
 
 /** The measurements of one health screening. */
 export class PhysicalScreeningDocument extends record({
   consultationId: phrText,
-  source: measured,
-  date: measured,
-  smokingStatus: measured,
+  source: told,
+  date: told,
+  smokingStatus: told,
   bloodPressureSystolic: measured,
-  bloodPressureDiastolic: unit,
+  bloodPressureDiastolic: or(clinicalValue, ''),
   bloodPressureUnit: unit,
   glucose: measured,
   glucoseUnit: unit,

@@ -1,8 +1,8 @@
 import { list, nested, oneOf, record, required, whole } from '../../../core/records';
 import { graphRanges } from '../GraphRange';
-import { orNothing, phrText } from '../kinds';
+import { clinicalValue, orNothing, phrText } from '../kinds';
 
-class EntryPoint extends record({ point: phrText, date: phrText }) {}
+class EntryPoint extends record({ point: clinicalValue, date: phrText }) {}
 
 /** If nothing was measured, the record sends one point of "0". An empty list isn't an answer. */
 class GraphData extends record({

@@ -1,19 +1,10 @@
-import { type Kind, named, or, record } from '../../../core/records';
-import { phrText, withoutZero } from '../kinds';
-
-/** "NaN" means that it couldn't be measured. Any other text is kept, even if it isn't a number, such as "<3.0". */
-const result: Kind<string | null> = {
-  ...phrText,
-  read: (value, where) => {
-    const point = phrText.read(value, where);
-    return point?.includes('NaN') ? null : withoutZero({ point }).point;
-  },
-};
+import { named, or, record } from '../../../core/records';
+import { clinicalValue, phrText } from '../kinds';
 
 /** The latest measurement of a clinical value, such as the blood pressure. */
 export class SummaryIndication extends record({
   name: or(phrText, ''),
-  point: named('result', result),
+  point: named('result', clinicalValue),
   unit: phrText,
   source: phrText,
   /** The back end's own rating of the value. */
