@@ -41,7 +41,10 @@ export const NotificationManager = {
   getNotifications: (): AppNotification[] =>
     NotificationManager.notificationsObserver.latest
       .filter(({ timestamp, until = Infinity }) => timestamp <= Date.now() && Date.now() < until)
-      .map(({ message, type }) => new AppNotification({ title: message, description: message, action: routes[type] })),
+      .map(
+        ({ message, timestamp, type }) =>
+          new AppNotification({ title: message, description: message, timestamp, action: routes[type] }),
+      ),
 
   /** Reminders first, then the scheme's notifications. */
   getAllNotifications(): AppNotification[] {

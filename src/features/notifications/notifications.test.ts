@@ -1,11 +1,14 @@
+import { Constants } from '../../core/Constants';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
+import { notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
 import { AppNotification } from './AppNotification';
 import { CommunicationBloc } from './CommunicationBloc';
 import { NotificationManager } from './NotificationManager';
+import { notificationStories } from './stories';
 
 jest.mock('../../kit/web/BotWidget', () => ({}));
 
@@ -83,5 +86,17 @@ test('a second missed reminder replaces the first, but not the bookings', () => 
   expect(NotificationManager.getAllNotifications().map(({ title, action }) => [title, action])).toEqual([
     ['Dr Dube', '/bookings'],
     ['You may have missed reminders', '/reminder-page'],
+  ]);
+});
+
+test('the timeline says when something was due, and claims no time that nobody knows', async () => {
+  notifyMemberChange();
+  jest.spyOn(CommunicationBloc, 'getNotifications').mockResolvedValue([news(1, null)]);
+  const twoHoursAgo = Date.now() - 2 * Constants.hour;
+  NotificationManager.addNotification({ message: 'Dr Dube', timestamp: twoHoursAgo, type: 'bookingReminder' }, false);
+  const stories = await notificationStories({ types: ['notifications'], dateRange: null });
+  expect(stories.map(({ title, subtitle1 }) => [title, subtitle1])).toEqual([
+    ['Dr Dube', '2 hours ago'],
+    ['News', null],
   ]);
 });

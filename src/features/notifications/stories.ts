@@ -21,15 +21,13 @@ export const notificationStories: StorySource = async ({ types }) => {
   return all
     .filter(({ id }) => !dismissed.includes(id))
     .map(({ id, title, description, timestamp, imageUrl, action }) => {
-      // Reminders of this phone have no timestamp, so they count as new.
-      const time = timestamp ?? Date.now();
       // The same headline as on the home, so that the member recognises it.
       const headline = title || description;
       return {
         title: headline,
         text: description === headline ? null : description,
-        subtitle1: DateUtil.toHumanReadable(time),
-        timestamp: time,
+        subtitle1: timestamp === null ? null : DateUtil.toHumanReadable(timestamp),
+        timestamp: timestamp ?? 0,
         images: [imageUrl],
         callback: action
           ? async () => {

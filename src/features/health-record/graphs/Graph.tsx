@@ -73,7 +73,7 @@ export function Graph({ label, points, unit, axis, words, heightOf, children }: 
         aria-valuemin={0}
         aria-valuemax={points.length}
         aria-valuenow={picked === null ? points.length : picked + 1}
-        aria-valuetext={chosen ? `${chosen.date}: ${value}` : words}
+        aria-valuetext={chosen ? [chosen.date, value].filter(Boolean).join(': ') : words}
         style={styles.plot}
       >
         <View style={styles.drawing}>

@@ -5,7 +5,8 @@ const FEW = 12;
 
 /** The values as text, for screen readers. If there are many, it is a summary. */
 export function describeGraph(points: readonly HealthValue[], unit?: string | null): string {
-  const spoken = (point: HealthValue | undefined) => point && `${point.date} ${formatValue({ ...point, unit })}`;
+  const spoken = (point: HealthValue | undefined) =>
+    point && [point.date, formatValue({ ...point, unit })].filter(Boolean).join(' ');
   const known = points.filter(({ point }) => point !== null);
   if (known.length === 0) return 'No values yet';
   const sorted = known

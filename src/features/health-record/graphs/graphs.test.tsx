@@ -74,11 +74,11 @@ test.each([
 ])('a value that is not a number is read out, but not drawn as a 0', async (AnyGraph, mark) => {
   const points = [
     { date: 'Jan', point: '4.9' },
-    { date: 'Feb', point: '<3.0' },
+    { date: null, point: '<3.0' },
   ];
   await render(<AnyGraph label="Cholesterol" points={points} />);
   const graph = screen.getByRole('slider');
-  expect(graph).toHaveAccessibilityValue({ text: 'Jan 4.9, Feb <3.0' });
+  expect(graph).toHaveAccessibilityValue({ text: 'Jan 4.9, <3.0' });
   await fireEvent(graph, 'layout', { nativeEvent: { layout: { width: 300, height: 200 } } });
   expect(graph.queryAll(({ type, props }) => type === mark && props.height !== 0)).toHaveLength(1);
 });

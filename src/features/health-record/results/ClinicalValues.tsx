@@ -83,7 +83,7 @@ const latestOf = ({ dataPoints }: IndicationModel): HealthValue | undefined =>
 
 const Latest = ({ type, value }: Pick<Props, 'type'> & { value: HealthValue }) => (
   <View>
-    <Text style={{ color: colour('hint') }}>{`Latest: ${value.date}`}</Text>
+    <Text style={{ color: colour('hint') }}>{['Latest', value.date].filter(Boolean).join(': ')}</Text>
     <Text style={[hugeText, boldText, { color: colour('main') }]}>
       {value.point}
       <Text style={largeText}>{` ${value.unit ?? indicators[type].unit}`}</Text>

@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
 import edition from '../../../../config/editions/kelo/appconfig.json';
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
 import {
@@ -14,6 +15,7 @@ import { accepted } from '../../../core/models/Result';
 import { Variables } from '../../../core/Variables';
 import { ClinicalBlockLayout } from './ClinicalBlockLayout';
 import { ClinicalResultsDetails } from './ClinicalResultsDetails';
+import { ClinicalSection } from './ClinicalSection';
 import { ClinicalValues } from './ClinicalValues';
 import { formatHours } from './formatHours';
 import { getTrackerDescription } from './getTrackerDescription';
@@ -104,6 +106,19 @@ test('opens each tab with preloaded values, and says "Captured" if any month of 
   await fireEvent.press(screen.getByRole('tab', { name: 'Glucose' }));
   expect(screen.getByText('5.1 mmol/L')).toBeOnTheScreen();
   expect(screen.getByText('Captured')).toBeOnTheScreen();
+});
+
+test("after midnight yesterday's value is not shown as today's", async () => {
+  jest.useFakeTimers({ now: new Date('2026-12-31T23:59'), doNotFake: ['queueMicrotask'] });
+  jest.mocked(getIndications).mockImplementation(overYear);
+  const today = <ClinicalSection type="glucose" range="today" captured={null} onAdd={() => {}} />;
+  const { rerender } = await render(today);
+  expect(screen.getByText('Captured')).toBeOnTheScreen();
+  jest.mocked(getIndications).mockImplementation(never);
+  jest.setSystemTime(new Date('2027-01-01T00:01'));
+  await rerender(<View>{today}</View>);
+  expect(screen.queryByText('Captured')).toBeNull();
+  jest.useRealTimers();
 });
 
 test('shows no stale values after a reading was added', async () => {
