@@ -80,10 +80,9 @@ test('duplicates ring once, and one kind has at most 50 reminders', async () => 
   expect(await planned()).toEqual(['6 8:00', '7 8:00']);
   await plan(...days(3, 365, [10, 11], 2));
   expect(await planned()).toHaveLength(50);
-  // The last one asks the member to open the app, which plans the others.
-  expect(messages().filter((message) => message !== 'It is time')).toEqual([
-    'It is time. Please open the app too, so that we can go on reminding you.',
-  ]);
+  // The last ones ask the member to open the app, which plans the others.
+  const request = 'It is time. Please open the app too, so that we can go on reminding you.';
+  expect(messages().slice(44)).toEqual(['It is time', ...Array(5).fill(request)]);
 });
 
 test('if there are too many, the longest daily series repeats every day, and shorter ones still end on their day', async () => {
@@ -92,6 +91,9 @@ test('if there are too many, the longest daily series repeats every day, and sho
   await plan(...days(5, 12, [10, 12, 14, 16, 18]), ...days(5, 19));
   const rings = await planned();
   expect([rings.length, rings[0], rings.at(-1)]).toEqual([41, 'daily 8:00', '12 18:00']);
+  // Nothing rings while another course is taken.
+  await plan(...days(6, 10), ...days(16, 180));
+  expect((await planned()).slice(4, 6)).toEqual(['10 8:00', '16 8:00']);
   // A week that others follow would still ring beside them.
   await plan(...days(6, 8), ...days(9, 180, [9]));
   expect((await planned()).slice(0, 4)).toEqual(['6 8:00', '7 8:00', '8 8:00', '9 9:00']);

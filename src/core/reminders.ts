@@ -1,5 +1,6 @@
 import { Constants } from './Constants';
 import { DateUtil } from './dates';
+import { isAndroid } from './getOS';
 import { injected } from './injected';
 import { nullOnError } from './log/nullOnError';
 import { Nav } from './Nav';
@@ -11,10 +12,10 @@ import { Queue } from './stores/Queue';
 import { TempData } from './stores/TempData';
 import { Variables } from './Variables';
 
-/** iOS keeps at most 64 scheduled notifications for an app. */
-const MOST = 64;
+/** iOS keeps at most 64 scheduled notifications for an app. Android keeps 500, but each takes time to set. */
+const MOST = isAndroid ? 200 : 64;
 /** The limit for one kind, which leaves room for the others. */
-const SHARE = 50;
+const SHARE = MOST - 14;
 
 const timeAndWords = ({ moment, title, message }: Alarm): string =>
   [DateUtil.millisToTime(moment), title, message].join(' ');
@@ -52,11 +53,18 @@ function isDaily(series: readonly Alarm[]): boolean {
   return days > 0 && days === series.length - 1 && first - Date.now() < Constants.day;
 }
 
-/** The rest is planned when the app is next opened. The last reminder asks the member to do that. */
+/** She may overlook one. */
+const REQUESTS = 5;
+
+/**
+ * The rest is planned when the app is next opened: the last reminders ask the member to do that. A series with a pause
+ * ends up here, because no phone can begin or end a daily alarm on a later day.
+ */
 function cutShort(coming: readonly Alarm[], room: number): Alarm[] {
   const and = 'Please open the app too, so that we can go on reminding you.';
-  const last = coming.slice(room - 1, room).map((alarm) => ({ ...alarm, message: `${alarm.message}. ${and}` }));
-  return [...coming.slice(0, room - 1), ...last];
+  return coming
+    .slice(0, room)
+    .map((alarm, index) => (index < room - REQUESTS ? alarm : { ...alarm, message: `${alarm.message}. ${and}` }));
 }
 
 const ASKED = 'askedForExactReminders';

@@ -1,5 +1,6 @@
 import type { EventName } from '../log/EventName';
-import { type KeyMap, list, nested, required } from '../records';
+import { nullOnError } from '../log/nullOnError';
+import { type KeyMap, nested } from '../records';
 import { uuid } from '../utils';
 import { withEntry } from './encryptedEntries';
 import { type Collection, getCollection, hasWorked, readCollection } from './SecureData';
@@ -11,9 +12,15 @@ interface Item {
 
 type ItemClass = Parameters<typeof nested>[0] & (new () => Item);
 
+export interface Stored<T> {
+  items: readonly T[];
+  /** False if some can't be read. They stay stored: a later version may read them. */
+  isComplete: boolean;
+}
+
 /** Records of one class, encrypted on the phone, in the order in which they were added. */
 export function storedList<C extends ItemClass>(name: string, type: C) {
-  const items = required(list(nested(type)));
+  const kind = nested(type);
 
   /** Returns whether the phone kept the change. If not, the list stays as it was. */
   const change = (event: EventName, work: (kept: Collection) => void): Promise<boolean> =>
@@ -31,8 +38,13 @@ export function storedList<C extends ItemClass>(name: string, type: C) {
     );
 
   return {
-    /** Fails when the list can't be read, because that doesn't mean it is empty. */
-    all: async (): Promise<InstanceType<C>[]> => items.read([...(await getCollection(name)).values()], name),
+    /** Fails when the list can't be read, because that doesn't mean it is empty. One broken item hides no other. */
+    async all(): Promise<Stored<InstanceType<C>>> {
+      const maps = [...(await getCollection(name)).values()];
+      const read = await Promise.all(maps.map((map) => nullOnError('get_collection', () => kind.read(map, name))));
+      const items = read.filter((item) => item !== null);
+      return { items, isComplete: items.length === maps.length };
+    },
 
     /** Replaces the item with the same id. */
     save: (item: InstanceType<C>): Promise<boolean> =>

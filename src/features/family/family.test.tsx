@@ -151,11 +151,11 @@ test("lists the people on the phone when the plan's dependants fail to load", as
 test("never shows the previous member's emergency contacts, even when they were still being read", async () => {
   const { contacts, getEmergencyContacts, saveContact } = EmergencyContactsBloc;
   await saveContact(EmergencyContact.fromMap({ firstName: 'Themba' }));
-  expect(contacts.latest).toHaveLength(1);
+  expect(contacts.latest.items).toHaveLength(1);
   void getEmergencyContacts();
   notifyMemberChange();
   await new Promise(setImmediate);
-  expect(contacts.latest).toEqual([]);
+  expect(contacts.latest.items).toEqual([]);
 });
 
 test('lists the member first, and closes with the chosen person', async () => {

@@ -10,6 +10,7 @@ import { KeloIcon } from '../../kit/icons/KeloIcon';
 import { ListRow } from '../../kit/lists/ListRow';
 import { RowList } from '../../kit/lists/RowList';
 import { Page } from '../../kit/Page';
+import { IncompleteNote } from '../../kit/prompts/IncompleteNote';
 import { Text } from '../../kit/Text';
 import { listColumn } from '../../kit/theme/layout';
 import { pastDoses } from './doses';
@@ -30,7 +31,7 @@ interface Props {
 /** Who takes a medicine and how, and the outcome of each dose. */
 export function MedicationDetailsPage({ schedule }: Props) {
   const { medicationList, manage } = getString();
-  const { course, reminders } = useCourse(schedule);
+  const { course, reminders, unread } = useCourse(schedule);
   const doses = reminders ? pastDoses(course, reminders) : [];
   return (
     <Page
@@ -42,7 +43,12 @@ export function MedicationDetailsPage({ schedule }: Props) {
       <RowList
         items={doses}
         keyOf={({ timestamp }) => timestamp}
-        header={<Summary schedule={course} />}
+        header={
+          <>
+            <Summary schedule={course} />
+            {unread && <IncompleteNote message={unread} />}
+          </>
+        }
         row={(dose) => {
           const { timestamp, outcome } = dose;
           const when = `${DateUtil.timestampToDate(timestamp)}, ${DateUtil.millisToTime(timestamp)}`;

@@ -11,6 +11,7 @@ import { ListRow } from '../../kit/lists/ListRow';
 import { RowList } from '../../kit/lists/RowList';
 import { Page } from '../../kit/Page';
 import { EmptySection } from '../../kit/prompts/EmptySection';
+import { IncompleteNote } from '../../kit/prompts/IncompleteNote';
 import { getMedications, getPastMedications, startOf } from './courses';
 import { pastDoses } from './doses';
 import { ManageMedicationWidget } from './ManageMedicationWidget';
@@ -37,13 +38,13 @@ export function MedicationListPage() {
   );
 }
 
-function Courses({ courses, reminders, isPast }: Medicines & { isPast: boolean }) {
+function Courses({ courses, reminders, unread, isPast }: Medicines & { isPast: boolean }) {
   const { medicationYouAreCurrentlyTaking, medicationYouHaveCompleted, noMedicationFound, addMedication } = getString();
   const schedules = isPast ? getPastMedications(courses) : getMedications(courses);
   if (schedules.length === 0) {
     return (
       <EmptySection
-        message={noMedicationFound}
+        message={unread || noMedicationFound}
         label={addMedication}
         onPress={() => void Nav.push('/add-medication')}
       />
@@ -53,7 +54,12 @@ function Courses({ courses, reminders, isPast }: Medicines & { isPast: boolean }
     <RowList
       items={schedules}
       keyOf={({ id }) => id}
-      header={<ListHeaderWidget subtitle={isPast ? medicationYouHaveCompleted : medicationYouAreCurrentlyTaking} />}
+      header={
+        <>
+          {unread && <IncompleteNote message={unread} />}
+          <ListHeaderWidget subtitle={isPast ? medicationYouHaveCompleted : medicationYouAreCurrentlyTaking} />
+        </>
+      }
       row={(schedule) => {
         // Tells two courses of the same medicine apart.
         const start = isPast ? null : startOf(schedule);

@@ -22,7 +22,13 @@ export interface Medicines {
   /** With the days that count: two courses of a medicine don't overlap. */
   courses: readonly MedicationSchedule[];
   reminders: readonly MedicationReminder[];
+  /** What this phone stores but can't read, in words. Empty if there is no such thing. */
+  unread: string;
 }
+
+const UNREAD_PLANS =
+  "Some of your medicines can't be read, and we can't remind you of them. Add them again, or contact support.";
+const UNREAD_ANSWERS = "Some of your answers can't be read. A dose that looks missed may have been taken.";
 
 const schedules = storedList('medicationSchedules', MedicationSchedule);
 const actions = storedList('medicationReminders', MedicationReminder);
@@ -64,8 +70,12 @@ async function keepDays(plans: readonly MedicationSchedule[]): Promise<void> {
 export const MedicationManagerBloc = {
   /** Rejects if the store can't be read: that does not mean that there are none. */
   async getAllMedications(): Promise<Medicines> {
-    const [plans, reminders] = await Promise.all([schedules.all(), actions.all()]);
-    return { plans, courses: coursesOf(plans, reminders), reminders };
+    const [{ items: plans, ...kept }, { items: reminders, ...said }] = await Promise.all([
+      schedules.all(),
+      actions.all(),
+    ]);
+    const unread = [kept.isComplete ? '' : UNREAD_PLANS, said.isComplete ? '' : UNREAD_ANSWERS].join(' ').trim();
+    return { plans, courses: coursesOf(plans, reminders), reminders, unread };
   },
 
   /** The alarms of all coming doses. They don't name the medicine, because they show on the locked screen. */

@@ -11,6 +11,7 @@ import { HeaderBand } from '../../kit/HeaderBand';
 import { LoadState } from '../../kit/Load';
 import { CustomPlainListWidget } from '../../kit/lists/CustomPlainListWidget';
 import { Page } from '../../kit/Page';
+import { IncompleteNote } from '../../kit/prompts/IncompleteNote';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { useRerender } from '../../kit/useRerender';
@@ -41,6 +42,7 @@ export function MedicationManagerPage() {
   const schedules = getMedications(medicines.courses).filter((course) => nextTimestamp(course) < Infinity);
   return (
     <Page flush appBar={appBar} band={<Next schedule={schedules[0]} />}>
+      {medicines.unread && <IncompleteNote message={medicines.unread} />}
       <View style={styles.upcoming}>
         {schedules.length > 0 ? (
           <>

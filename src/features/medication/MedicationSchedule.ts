@@ -1,7 +1,7 @@
 import { Constants } from '../../core/Constants';
 import { localTime } from '../../core/dates';
 import { type Day, localDay } from '../../core/days';
-import { day, type Kind, record, text } from '../../core/records';
+import { day, type Kind, record, refuse, text } from '../../core/records';
 import type { Pause, Recurrence } from './recurrence';
 
 /** Stored as 1 or 0. */
@@ -12,6 +12,15 @@ const numberFlag: Kind<boolean> = {
 
 /** Some versions stored a number, others nothing. */
 const anyText: Kind<string> = { read: (value) => String(value ?? null) };
+
+/** Anything else would be a course that never rings. */
+const like = (wanted: RegExp): Kind<string | null> => ({
+  read: (value, where) => {
+    const given = text.read(value, where);
+    return given === null || wanted.test(given) ? given : refuse(where, String(wanted), value);
+  },
+});
+const number = like(/^\d+(\.\d+)?$/);
 
 /** A course of medicine with its reminders. Timestamps are milliseconds since 1970, as text. */
 export class MedicationSchedule extends record({
@@ -24,14 +33,14 @@ export class MedicationSchedule extends record({
   notificationId: anyText,
   nappiCode: text,
   /** The time between two reminder days, in milliseconds. */
-  frequency: text,
+  frequency: number,
   /** "08:00,20:00" */
-  times: text,
-  startDate: text,
-  endDate: text,
+  times: like(/^\d\d:\d\d(,\d\d:\d\d)*$/),
+  startDate: number,
+  endDate: number,
   /** The person who takes it. */
   userId: text,
-  dateCreated: text,
+  dateCreated: number,
   isCompleted: numberFlag,
   isCancelled: numberFlag,
   /**

@@ -17,14 +17,16 @@ import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { EmptySection } from '../../kit/prompts/EmptySection';
+import { IncompleteNote } from '../../kit/prompts/IncompleteNote';
 import { Text } from '../../kit/Text';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
 import { type Task, useTask } from '../../kit/useTask';
 import { CourseCompleteWidget } from './CourseCompleteWidget';
 import { remindersAreSeen } from './checkReminders';
+import { openDoses } from './courses';
 import { type DoseAnswers, DoseGroup } from './DoseGroup';
 import { type Dose, isLast } from './doses';
-import { MedicationManagerBloc } from './MedicationManagerBloc';
+import { MedicationManagerBloc, type Medicines } from './MedicationManagerBloc';
 
 const PATH = '/reminder-page';
 
@@ -67,7 +69,7 @@ export function ReminderPage() {
   const task = useTask();
   const [once] = useState(oneAtATime);
   // Not reloaded while the page is open: the answers refer to these very objects.
-  const [doses, tryAgain] = useLoaded(MedicationManagerBloc.remindersForActionToday, null, 'once');
+  const [medicines, tryAgain] = useLoaded(MedicationManagerBloc.getAllMedications, null, 'once');
   const [answers, setAnswers] = useState<DoseAnswers>(new Map());
   useEffect(() => {
     closeEarlier();
@@ -82,7 +84,7 @@ export function ReminderPage() {
   const finish = async () => {
     if (await record(answers, task)) close();
   };
-  const isMissing = typeof doses === 'string';
+  const isMissing = typeof medicines === 'string';
   return (
     <LoadingPage task={task}>
       <Page
@@ -98,9 +100,9 @@ export function ReminderPage() {
         pinned={answers.size > 0 && <WideButtonPrimarySolid label={done} onPress={() => void once(finish)} />}
       >
         {isMissing ? (
-          <LoadState state={doses} onRetry={tryAgain} />
+          <LoadState state={medicines} onRetry={tryAgain} />
         ) : (
-          <Due doses={doses} answers={answers} onAnswer={answer} />
+          <Due medicines={medicines} answers={answers} onAnswer={answer} />
         )}
       </Page>
     </LoadingPage>
@@ -117,11 +119,16 @@ function Person() {
   );
 }
 
-function Due({ doses, ...group }: Omit<ComponentProps<typeof DoseGroup>, 'heading'>) {
-  const [groups] = useState(() => groupsOf(doses));
-  if (groups.size === 0) return <EmptySection message="There is no medicine to mark right now" />;
+interface DueProps extends Omit<ComponentProps<typeof DoseGroup>, 'heading' | 'doses'> {
+  medicines: Medicines;
+}
+
+function Due({ medicines: { courses, reminders, unread }, ...group }: DueProps) {
+  const [groups] = useState(() => groupsOf(openDoses(courses, reminders)));
+  if (groups.size === 0) return <EmptySection message={unread || 'There is no medicine to mark right now'} />;
   return (
     <View style={styles.due}>
+      {unread && <IncompleteNote message={unread} />}
       <Text style={[largeText, boldText, styles.centred]}>{getString().tapToTakeYourMeds}</Text>
       {[...groups].map(([heading, due]) => (
         <DoseGroup key={heading} heading={heading} doses={due} {...group} />

@@ -232,6 +232,22 @@ test('stopping a medicine keeps the reminders of the others', async () => {
   expect(getMedications(courses).map(({ name }) => name)).toEqual(['Eye drops']);
 });
 
+test.each([
+  [
+    'medicationSchedules',
+    { id: '7', name: 'Eye drops', times: 'at eight' },
+    /^Some of your medicines can't be read.*support.$/,
+  ],
+  ['medicationReminders', { id: '7', action: 7 }, /^Some of your answers can't be read.*may have been taken.$/],
+])('an unreadable entry of %s is told, and the other medicines ring', async (name, entry, words) => {
+  await setUp({ interval: 1 });
+  expect((await getAllMedications()).unread).toBe('');
+  await SecureData.saveCollectionItem(name, entry, { key: '7' });
+  await pushSchedule();
+  expect(rings.size).toBe(7);
+  expect((await getAllMedications()).unread).toMatch(words);
+});
+
 test('reports a full storage, and the course continues', async () => {
   const syrup = await setUp();
   jest.spyOn(kv, 'set').mockRejectedValue(new Error('full'));

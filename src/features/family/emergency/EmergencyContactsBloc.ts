@@ -2,7 +2,7 @@ import { nullOnError } from '../../../core/log/nullOnError';
 import { Observer } from '../../../core/Observer';
 import { named, record, text } from '../../../core/records';
 import { onMemberChange } from '../../../core/session';
-import { storedList } from '../../../core/stores/storedList';
+import { type Stored, storedList } from '../../../core/stores/storedList';
 import { uuid } from '../../../core/utils';
 
 export class EmergencyContact extends record({
@@ -21,14 +21,17 @@ export class EmergencyContact extends record({
 
 const kept = storedList('emergencyContacts', EmergencyContact);
 
+const none: Stored<EmergencyContact> = { items: [], isComplete: true };
+
 /** The member's own emergency contacts. They are stored on this phone only. */
 export const EmergencyContactsBloc = {
-  contacts: new Observer<EmergencyContact[]>([]),
+  contacts: new Observer(none),
 
-  /** Reads the stored contacts. If that fails, the current list stays. */
+  /** Reads the stored contacts. If that fails, the current ones stay. */
   async getEmergencyContacts(): Promise<void> {
-    const contacts = await nullOnError('get_collection', kept.all);
-    if (contacts) EmergencyContactsBloc.contacts.setValue(contacts);
+    const { contacts } = EmergencyContactsBloc;
+    const { items } = contacts.latest;
+    contacts.setValue((await nullOnError('get_collection', kept.all)) ?? { items, isComplete: false });
   },
 
   /** Resolves to false when the phone could not store it. */
@@ -40,4 +43,4 @@ export const EmergencyContactsBloc = {
   },
 };
 
-onMemberChange(() => EmergencyContactsBloc.contacts.setValue([]));
+onMemberChange(() => EmergencyContactsBloc.contacts.setValue(none));

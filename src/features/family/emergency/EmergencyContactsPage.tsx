@@ -12,6 +12,7 @@ import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton'
 import { LoadState, useLoaded } from '../../../kit/Load';
 import { Page } from '../../../kit/Page';
 import { EmptySection } from '../../../kit/prompts/EmptySection';
+import { IncompleteNote } from '../../../kit/prompts/IncompleteNote';
 import { useRowGuard } from '../../../kit/TapGuard';
 import { CallRow, FirstCall } from './CallRow';
 import { EmergencyContactsBloc } from './EmergencyContactsBloc';
@@ -43,7 +44,7 @@ function Numbers() {
   const [kept] = useLoaded(savedNumbers);
   // Shows the stored numbers at once: in an emergency she must not wait for a slow connection.
   const numbers = typeof published === 'string' && typeof kept !== 'string' && kept.length > 0 ? kept : published;
-  const contacts = useObserver(EmergencyContactsBloc.contacts);
+  const { items: contacts, isComplete } = useObserver(EmergencyContactsBloc.contacts);
   useEffect(() => void EmergencyContactsBloc.getEmergencyContacts(), []);
   const listed = typeof numbers === 'string' ? [] : numbers;
   useRowGuard([...listed, ...contacts].map((each) => JSON.stringify(each)));
@@ -83,7 +84,10 @@ function Numbers() {
           onPress={() => callOwn(mobileNumber)}
         />
       ))}
-      {numbers.length === 0 && contacts.length === 0 && <EmptySection message={noEmergencyContacts} />}
+      {!isComplete && (
+        <IncompleteNote message="Some of your own contacts can't be read. Add them again, or contact support." />
+      )}
+      {numbers.length === 0 && contacts.length === 0 && isComplete && <EmptySection message={noEmergencyContacts} />}
     </Page>
   );
 }

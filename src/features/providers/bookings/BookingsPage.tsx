@@ -12,6 +12,7 @@ import { Load } from '../../../kit/Load';
 import { RowList } from '../../../kit/lists/RowList';
 import { Page } from '../../../kit/Page';
 import { EmptySection } from '../../../kit/prompts/EmptySection';
+import { IncompleteNote } from '../../../kit/prompts/IncompleteNote';
 import { useRerender } from '../../../kit/useRerender';
 import { BookingCardWidget } from './BookingCardWidget';
 import { BookingResultPage } from './BookingResultPage';
@@ -38,15 +39,20 @@ export function BookingsPage() {
       pinned={<WideButtonPrimarySolid label={text.makeABooking} onPress={() => void Nav.push('/provider')} />}
     >
       <Load how="fresh" from={getBookings}>
-        {({ upcoming, past, unconfirmed, hasAny }) =>
+        {({ upcoming, past, unconfirmed, hasAny, isComplete }) =>
           tab === 0 ? (
             <List
               bookings={[...unconfirmed, ...upcoming]}
               unconfirmed={unconfirmed}
+              isComplete={isComplete}
               nothing={hasAny ? text.youHaveNoUpcomingBookings : text.noMadeABookingsYet}
             />
           ) : (
-            <List bookings={past} nothing={hasAny ? text.youHaveNoPastBookings : text.youHaveNotBookingsYet} />
+            <List
+              bookings={past}
+              isComplete={isComplete}
+              nothing={hasAny ? text.youHaveNoPastBookings : text.youHaveNotBookingsYet}
+            />
           )
         }
       </Load>
@@ -65,16 +71,20 @@ interface ListProps {
   bookings: readonly Booking[];
   /** The unconfirmed ones among `bookings`. */
   unconfirmed?: readonly Booking[];
+  isComplete: boolean;
   nothing: string;
 }
 
-const List = ({ bookings, unconfirmed = [], nothing }: ListProps) =>
+const UNREAD = "Some of your bookings can't be read. To hear when they are, contact support.";
+
+const List = ({ bookings, unconfirmed = [], isComplete, nothing }: ListProps) =>
   bookings.length === 0 ? (
-    <EmptySection message={nothing} />
+    <EmptySection message={isComplete ? nothing : UNREAD} />
   ) : (
     <RowList
       items={bookings}
       keyOf={({ id }) => id}
+      header={isComplete ? undefined : <IncompleteNote message={UNREAD} />}
       row={(booking) => {
         const onAsk = unconfirmed.includes(booking) ? () => void askOnce(booking) : undefined;
         return <BookingCardWidget booking={booking} onAsk={onAsk} />;

@@ -63,6 +63,8 @@ export interface Bookings {
   unconfirmed: Booking[];
   /** Also true when all bookings were cancelled. */
   hasAny: boolean;
+  /** False if some can't be read. */
+  isComplete: boolean;
 }
 
 const isSame = (one: Booking, other: Booking): boolean =>
@@ -84,14 +86,15 @@ async function unconfirmedBookings(confirmed: readonly Booking[]): Promise<Booki
 }
 
 export async function getBookings(): Promise<Bookings> {
-  const all = await savedBookings.all();
+  const { items, isComplete } = await savedBookings.all();
   // `deleted` is the time of the cancellation. 0 counts too.
-  const standing = all.filter(({ deleted }) => deleted === null);
+  const standing = items.filter(({ deleted }) => deleted === null);
   return {
     upcoming: standing.filter((booking) => !isOver(booking)),
     past: standing.filter(isOver),
     unconfirmed: await unconfirmedBookings(standing),
-    hasAny: all.length > 0,
+    hasAny: items.length > 0,
+    isComplete,
   };
 }
 
