@@ -90,8 +90,9 @@ const STYLE = `
       .track li::before { content: ''; display: block; height: 24px; margin-bottom: 2px; background: radial-gradient(circle at 7px, #fff 5px, #003087 5.5px 7px, #0000 7.5px), var(--line) 19px / 100% 2px no-repeat; }
       .track .reached { color: #0c1e4a; font-weight: 600; }
       .track .reached::before { background: url("data:image/svg+xml,${FLOWER}") 0 / 24px no-repeat, var(--line) 29px / calc(100% - 34px) 2px no-repeat; }
-      /* With large letters the stops stand one under the other. */
+      /* With large letters the stops stand one under the other, and a value under its name. */
       @media (max-width: 17rem) {
+        dl div { flex-direction: column; }
         .track { flex-direction: column; gap: 5px; }
         .track li { display: flex; align-items: center; }
         .track li::before { width: 19px; margin: 0 15px 0 0; }

@@ -2,6 +2,7 @@ import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import { StyleSheet, View } from 'react-native';
 import { useTextScale } from '../core/platform/textScale';
 import { boldText, mediumText } from '../core/style';
+import { WordIcon } from '../kit/icons/WordIcon';
 import { Text } from '../kit/Text';
 import { status } from '../kit/theme/status';
 import { useAnnouncement } from '../kit/useAnnouncement';
@@ -23,7 +24,7 @@ export function FieldError({ id, text, isLedTo }: Props) {
   return (
     <View accessible id={id} role="alert" accessibilityLiveRegion={isLedTo ? 'polite' : undefined} style={styles.error}>
       <View style={[styles.icon, { height: LINE * useTextScale() }]}>
-        <CircleAlert color={status.error.text} size={20} />
+        <WordIcon icon={CircleAlert} color={status.error.text} />
       </View>
       <Text style={[mediumText, boldText, styles.text, { color: status.error.text }]}>{text}</Text>
     </View>

@@ -5,6 +5,7 @@ import Clock from 'lucide-react-native/icons/clock';
 import Info from 'lucide-react-native/icons/info';
 import { StyleSheet, View } from 'react-native';
 import { boldText, colour } from '../core/style';
+import { WordIcon } from './icons/WordIcon';
 import { Text } from './Text';
 import { faded } from './theme/colour';
 import { status } from './theme/status';
@@ -30,10 +31,9 @@ export function statusColours(kind: StatusKind): { text: string; tint: string } 
 /** A status, as a colour, an icon and a word. */
 export function StatusTag({ kind, label, isPlain }: Props) {
   const { text, tint } = statusColours(kind);
-  const Icon = icons[kind];
   return (
     <View style={[styles.tag, !isPlain && [styles.pill, { backgroundColor: tint }]]}>
-      <Icon color={text} size={20} />
+      <WordIcon icon={icons[kind]} color={text} />
       <Text style={[boldText, styles.label, { color: text }]}>{label}</Text>
     </View>
   );

@@ -1,8 +1,8 @@
 import { Text as NativeText, type StyleProp, StyleSheet, type TextProps, type TextStyle } from 'react-native';
 import { drawnScale } from '../core/platform/textScale';
 import { colour, mediumText } from '../core/style';
-import { joinValues } from './joinValues';
 import { LiveText } from './LiveText';
+import { breakEmails, joinValues } from './lineBreaks';
 import { PageTitle } from './PageTitle';
 import { fontOf } from './theme/fonts';
 
@@ -35,6 +35,8 @@ export function drawn(style: StyleProp<TextStyle>, mostEnlarged?: number | null)
 export function Text({ style, heading, children, ...props }: Props) {
   const Element = heading === 1 ? PageTitle : props['aria-live'] ? LiveText : NativeText;
   const look = drawn(style, props.maxFontSizeMultiplier);
+  // What is copied must not contain the breaks.
+  const breakLines = (text: string) => (props.selectable ? text : breakEmails(text));
   return (
     <Element
       {...props}
@@ -42,7 +44,7 @@ export function Text({ style, heading, children, ...props }: Props) {
       maxFontSizeMultiplier={props.maxFontSizeMultiplier ?? mostEnlargedOf(look.fontSize ?? 0)}
       style={look}
     >
-      {typeof children === 'string' ? joinValues(children) : children}
+      {typeof children === 'string' ? breakLines(joinValues(children)) : children}
     </Element>
   );
 }

@@ -6,6 +6,7 @@ import { addDays, DateRange, today } from '../../core/days';
 import { icons } from '../../core/icons';
 import type { DependantCode } from '../../core/memberNumber';
 import { Nav } from '../../core/Nav';
+import { greyBottomBorder } from '../../core/style';
 import { toSentenceCase } from '../../core/utils';
 import { NoResultsWidget } from '../../forms/lists/NoResultsWidget';
 import { PeriodState } from '../../forms/lists/PeriodState';
@@ -52,8 +53,10 @@ export function DependantAuthorisationsPage({ code }: { code: DependantCode | nu
       pinned={hasAnswer && <WideButtonPrimarySolid label="Create authorisation" onPress={create} />}
     >
       {/* Also while loading, so that nothing moves when the list comes. */}
-      <View style={[listColumn, styles.patient]}>
-        <Patient code={code} />
+      <View style={greyBottomBorder()}>
+        <View style={[listColumn, styles.patient]}>
+          <Patient code={code} />
+        </View>
       </View>
       {!hasAnswer && <PeriodState period={shown} callback={setChosen} state={authorisations} onRetry={tryAgain} />}
       {hasAnswer && authorisations.length === 0 && (
@@ -135,6 +138,6 @@ function AuthorisationRow({ authorisation, onPress }: { authorisation: Authorisa
 }
 
 const styles = StyleSheet.create({
-  patient: { paddingTop: 20, paddingHorizontal: 20 },
+  patient: { paddingVertical: 15, paddingHorizontal: 20 },
   head: { paddingHorizontal: 20, paddingBottom: 20 },
 });

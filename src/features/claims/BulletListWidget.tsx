@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { colour } from '../../core/style';
-import { breakAtSlashes } from '../../kit/breakAtSlashes';
+import { breakAtSlashes } from '../../kit/lineBreaks';
 import { Text } from '../../kit/Text';
 import { status } from '../../kit/theme/status';
 

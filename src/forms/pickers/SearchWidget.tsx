@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { colour, getColor } from '../../core/style';
 import { getString } from '../../core/Variables';
+import { WordIcon } from '../../kit/icons/WordIcon';
 import { TapBlocker } from '../../kit/TapGuard';
 import { faded } from '../../kit/theme/colour';
 import { noteTyping } from '../../kit/untilUserIdle';
@@ -63,7 +64,7 @@ export function SearchWidget({
           inUse && { outlineColor: color, ...styles.inUse },
         ]}
       >
-        <Search color={hintColor()} size={20} />
+        <WordIcon icon={Search} color={hintColor()} />
         <TextInput
           role="searchbox"
           aria-label={hint}

@@ -1,8 +1,8 @@
 import { type ComponentProps, Fragment, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { boldText, colour, getColor, mediumText, textStyleColor, xlargeText } from '../../core/style';
-import { breakAtSlashes } from '../../kit/breakAtSlashes';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
+import { breakAtSlashes } from '../../kit/lineBreaks';
 import { useRowGuard } from '../../kit/TapGuard';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';

@@ -2,7 +2,8 @@ import type { LucideProps } from 'lucide-react-native';
 import type { ComponentType } from 'react';
 import { type Insets, Platform, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { boldText, getColor, mediumText } from '../../core/style';
-import { breakAtSlashes } from '../breakAtSlashes';
+import { WordIcon } from '../icons/WordIcon';
+import { breakAtSlashes } from '../lineBreaks';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import { status } from '../theme/status';
@@ -38,7 +39,7 @@ export function Button({
   spoken = label,
   onPress,
   capitals,
-  icon: Icon,
+  icon,
   hitSlop,
   mostEnlarged,
   style,
@@ -64,7 +65,7 @@ export function Button({
       style={[styles.pill, { backgroundColor: background }, style, !onPress && !isSolid && styles.faint]}
     >
       <View style={styles.content}>
-        {Icon && <Icon color={color} size={20} />}
+        {icon && <WordIcon icon={icon} color={color} />}
         <Text
           numberOfLines={hasOneLine ? 1 : undefined}
           adjustsFontSizeToFit={hasOneLine}

@@ -1,6 +1,7 @@
 import type { LucideIcon } from 'lucide-react-native';
 import { StyleSheet } from 'react-native';
 import { boldText, colour, mediumText } from '../../core/style';
+import { WordIcon } from '../icons/WordIcon';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import { status } from '../theme/status';
@@ -14,12 +15,12 @@ interface Props extends ButtonProps {
 }
 
 /** A secondary action, as plain text. */
-export function LinkButton({ label, spoken = label, onPress, icon: Icon, removes }: Props) {
+export function LinkButton({ label, spoken = label, onPress, icon, removes }: Props) {
   const color = removes ? status.error.text : colour('main');
   return (
     <Touchable label={spoken} onPress={onPress} style={styles.link}>
       <Text style={[mediumText, boldText, styles.label, { color }]}>{label}</Text>
-      {Icon && <Icon color={color} size={20} />}
+      {icon && <WordIcon icon={icon} color={color} />}
     </Touchable>
   );
 }

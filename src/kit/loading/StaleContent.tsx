@@ -11,6 +11,7 @@ import { people } from '../../core/session';
 import { boldText, colour, mediumText } from '../../core/style';
 import { getString } from '../../core/Variables';
 import { LinkButton } from '../buttons/LinkButton';
+import { WordIcon } from '../icons/WordIcon';
 import { Text } from '../Text';
 import { listColumn } from '../theme/layout';
 import { IsVisibleContext } from '../ViewSwitcher';
@@ -71,10 +72,9 @@ function Band({ why, onRetry }: StaleContent) {
   const isSignedOut = why === 'signed out';
   const retry = onRetry && { label: tryAgain, onPress: onRetry };
   const way = isSignedOut ? { label: login, onPress: () => void injected.signInAgain() } : retry;
-  const Icon = isOffline ? WifiOff : CloudAlert;
   return (
     <View style={[listColumn, styles.line]}>
-      <Icon color={colour('main')} size={20} />
+      <WordIcon icon={isOffline ? WifiOff : CloudAlert} color={colour('main')} />
       <Text aria-live="polite" style={[mediumText, boldText, styles.words]}>
         {isOffline ? noConnection : isSignedOut ? SIGN_IN_AGAIN : 'Not up to date'}
       </Text>

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { boldText, getColor, textStyleColor } from '../../core/style';
 import { Overlay } from '../Overlay';
 import { Text } from '../Text';
+import { useIsLargeText } from '../useIsLargeText';
 import { openOverlay } from './overlays';
 
 /**
@@ -25,10 +26,14 @@ export const showInfoPopup = (
           <Text style={styles.message}>{message}</Text>
           {secondRowText && <Text style={styles.secondRow}>{secondRowText}</Text>}
         </ScrollView>
-        <View style={styles.actions}>{actions(close)}</View>
+        <Actions>{actions(close)}</Actions>
       </View>
     </Overlay>
   ));
+
+function Actions({ children }: { children: ReactNode }) {
+  return <View style={[styles.actions, useIsLargeText() && styles.stack]}>{children}</View>;
+}
 
 const styles = StyleSheet.create({
   middle: { alignItems: 'center', justifyContent: 'center', padding: 20 },
@@ -44,4 +49,5 @@ const styles = StyleSheet.create({
   message: { marginVertical: 20, fontSize: 16, textAlign: 'center' },
   secondRow: { margin: 20, marginTop: 0, fontSize: 13, textAlign: 'center' },
   actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 10 },
+  stack: { flexDirection: 'column', flexWrap: 'nowrap', alignItems: 'center' },
 });

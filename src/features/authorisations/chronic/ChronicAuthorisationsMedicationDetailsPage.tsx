@@ -5,6 +5,7 @@ import { formatDay } from '../../../core/days';
 import { boldText, greyBottomBorder } from '../../../core/style';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { DetailsHeader } from '../../../kit/DetailsHeader';
+import { RowColumns } from '../../../kit/lists/RowColumns';
 import { Page } from '../../../kit/Page';
 import { Text } from '../../../kit/Text';
 import { authorisationStatusKind } from '../describe';
@@ -26,19 +27,13 @@ export const ChronicAuthorisationsMedicationDetailsPage = ({
     {directions.map((quantity, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: the index is the month
       <View key={index} style={[styles.month, greyBottomBorder()]}>
-        <Text style={boldText}>{DateUtil.longMonthNames[index % 12]}</Text>
-        <Text>{`Quantity of ${quantity}`}</Text>
+        <RowColumns
+          lines={<Text style={boldText}>{DateUtil.longMonthNames[index % 12]}</Text>}
+          end={<Text>{`Quantity of ${quantity}`}</Text>}
+        />
       </View>
     ))}
   </Page>
 );
 
-const styles = StyleSheet.create({
-  month: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: 'space-between',
-    columnGap: 15,
-    paddingVertical: 15,
-  },
-});
+const styles = StyleSheet.create({ month: { paddingVertical: 15 } });

@@ -8,3 +8,9 @@ const values = new RegExp(`\\d (?:${units})\\b|\\d (?:${months})(?: \\d{4}|[a-z]
 
 /** Keeps each value on one line. */
 export const joinValues = (text: string): string => text.replace(values, (value) => value.replaceAll(' ', '\u00A0'));
+
+/** Allows a line break after each slash, as in "Provider/Facility". */
+export const breakAtSlashes = (text: string): string => text.replaceAll('/', '/\u200B');
+
+/** Allows "naledi.mokwena@example.co.za" to break after "naledi." and "@". Its site stays whole, to be read at a glance. */
+export const breakEmails = (text: string): string => text.replace(/\S+@/g, (name) => name.replace(/[.@]/g, '$&\u200B'));

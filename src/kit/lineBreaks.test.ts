@@ -1,4 +1,4 @@
-import { joinValues } from './joinValues';
+import { breakEmails, joinValues } from './lineBreaks';
 
 test.each([
   ['Tablets 500_mg at 08:00, until 8_March', 'a dose and a day'],
@@ -8,4 +8,12 @@ test.each([
   ['Card 5100_0000_0000 1234', 'no more than fits on a line'],
 ])('%s: keeps together %s', (text) => {
   expect(joinValues(text.replaceAll('_', ' '))).toBe(text.replaceAll('_', '\u00A0'));
+});
+
+test('an e-mail address breaks before its site, not within a word', () => {
+  expect(breakEmails('Sent to naledi.mokwena@example.co.za.').split('\u200B')).toEqual([
+    'Sent to naledi.',
+    'mokwena@',
+    'example.co.za.',
+  ]);
 });
