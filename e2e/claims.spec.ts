@@ -19,7 +19,9 @@ test('finds and opens a claim; sends one with two documents and retries only the
   await app.tap('New claim');
   await agreed.click();
   await page.getByRole('button', { name: 'Back' }).click();
+  await app.shape('replies', { path: '/product/pages/disclaimer-claim*', status: 503 });
   await app.tap('New claim');
+  await expect(page.getByText(/^The terms didn't load/)).toBeVisible();
   await expect(agreed).not.toBeChecked();
   await agreed.click();
   await app.tap('Next Step');
@@ -126,7 +128,11 @@ test('a claim in flight when the app is closed is never sent again by itself', a
     await page.getByRole('button', { name: 'Amo Mokwena' }).click();
     await app.attach('OK', 'account.JPG');
   };
-  await app.shape('replies', { path: mail, works: true, hold: true, times: 1 });
+  await app.shape('replies', [
+    { path: mail, works: true, hold: true, times: 1 },
+    // Also without its terms a claim can be sent.
+    { path: '/product/pages/claim-terms*', status: 503 },
+  ]);
   await app.openFromNotification('/claims');
   await send();
   await expect.poll(sent).toBe(1);

@@ -75,6 +75,7 @@ export function NewClaimV2() {
         termsUrl={claimsTermsAndConditionsUrl}
         completeTermsUrl={termsAndConditionsComplete}
         onAccept={() => void process()}
+        onLater={() => void process()}
       />
     </LoadingPage>
   );

@@ -18,7 +18,7 @@ interface Props {
   showComplete?: boolean;
   /** Called when the member accepts. Without it the terms are only to read, and the button closes the page. */
   onAccept?: () => void;
-  /** Called when the member goes on although the terms failed to load. Without it she has to wait for them. */
+  /** Called when the member goes on although the terms failed to load. */
   onLater?: () => void;
   /** Other documents, such as the terms of a claim, instead of the edition's own. */
   termsUrl?: string | null;
