@@ -8,6 +8,7 @@ import { Config } from '../../core/config/Config';
 import { addDays, DateRange, today } from '../../core/days';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
+import { identity } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { DateRangePickerWidget } from '../../forms/pickers/DateRangePickerWidget';
 import { MedicalAidBloc } from '../member';
@@ -20,6 +21,7 @@ jest.mock('../../clients/legacy/exportCSV');
 const claims = [{ claimNumber: 'C1', items: [{ treatmentDate: '2026-12-04' }] }];
 
 beforeEach(() => {
+  identity.dependantCode = '00';
   MedicalAidBloc.beneficiaries = Beneficiaries.fromMap({ entry: [] });
   Variables.config = Config.fromMap(appConfig);
   jest.spyOn(Nav, 'push').mockResolvedValue(null);

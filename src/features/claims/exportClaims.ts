@@ -3,14 +3,17 @@ import type { Claim } from '../../clients/administrator/claims/ClaimsAdaptor';
 import { exportCSV } from '../../clients/legacy/exportCSV';
 import { DateUtil, timestampOf } from '../../core/dates';
 import type { DateRange } from '../../core/days';
+import { PRINCIPAL } from '../../core/memberNumber';
 import type { Result } from '../../core/models/Result';
 import { uuid } from '../../core/utils';
 import { configuration } from '../../core/Variables';
-import { displayName, getBeneficiaries } from '../member';
+import { displayName, getBeneficiaries, getBeneficiaryNumber, isCurrentUserOrPrimary } from '../member';
 
-/** The family's claims of a period. Without one: of the last twelve weeks. */
+/** The claims of a period that the member may see. Without a period: of the last twelve weeks. */
 export async function claimsIn(period: DateRange | null): Promise<readonly Claim[]> {
-  return (await getClaims(period ?? undefined)).claims;
+  // The administrator may answer for the whole family, whoever asks.
+  const [{ claims }] = await Promise.all([getClaims(period ?? undefined), getBeneficiaryNumber()]);
+  return claims.filter(({ beneficiaryNumber }) => isCurrentUserOrPrimary(beneficiaryNumber ?? PRINCIPAL));
 }
 
 /** That of the first line that has one. */

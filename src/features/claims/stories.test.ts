@@ -4,6 +4,7 @@ import { getBeneficiaries } from '../../clients/administrator/membership';
 import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import type { Config } from '../../core/config/Config';
 import { CallFailure } from '../../core/http/http';
+import { identity } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { exportRowsOf } from './exportClaims';
@@ -13,6 +14,7 @@ jest.mock('../../clients/administrator/claims');
 jest.mock('../../clients/administrator/membership');
 
 beforeEach(() => {
+  identity.dependantCode = '00';
   Variables.config = { currencySymbol: 'R' } as Config;
   const name = [{ given: ['AMO'], family: 'MOKWENA' }];
   MedicalAidBloc.beneficiaries = Beneficiaries.fromMap({ entry: [{ resource: { id: '02', active: true, name } }] });
@@ -32,10 +34,28 @@ test.each([
   expect(story).toMatchObject({ text, items: [{ subtitle1: 'R\u00A0520.50' }, { subtitle1: null }] });
 });
 
+test.each([
+  ['00', ['00', '01']],
+  ['01', ['01']],
+] as const)('%s sees no claim of others in the family, unless she is the main member', async (code, seen) => {
+  identity.dependantCode = code;
+  const claims = ['00', '01'].map((beneficiaryNumber) => ({ beneficiaryNumber, items: [{}] }));
+  jest.mocked(getClaims).mockResolvedValue({ claims } as unknown as ClaimsAdaptor);
+  expect((await claimStories({ dateRange: null, types: [] })).map(({ text }) => text)).toEqual(seen);
+});
+
 const treated = { treatmentDate: '2026-12-04' };
 
 test.each([
   ['R\u00A0428.10', 'Paid', [{ vendorAmount: 298.15 }, { vendorAmount: 129.95 }, { status: 'Rejected' }]],
+  [
+    undefined,
+    'Approved',
+    [
+      { vendorAmount: 298.15, status: 'Approved' },
+      { vendorAmount: '129,95', status: 'Approved' },
+    ],
+  ],
   [undefined, 'Received', [{ status: 'Received' }, { status: 'Received' }]],
   // The received item may still be paid.
   [undefined, undefined, [{ status: 'Received' }, { status: 'Rejected' }]],

@@ -2,6 +2,7 @@ import type { Claim } from '../../clients/administrator/claims/ClaimsAdaptor';
 import { DateUtil, timestampOf } from '../../core/dates';
 import { nullOnError } from '../../core/log/nullOnError';
 import { money } from '../../core/money';
+import { parseNumber } from '../../core/numbers';
 import { configuration } from '../../core/Variables';
 import { canMerge, mergedAddress } from '../../kit/web/mergedAddress';
 import { WebViewPage } from '../../kit/web/WebViewPage';
@@ -31,7 +32,9 @@ const details = ({ items, ...claim }: Claim, date: string | null) => ({
 
 /** The amount paid, or else the status if all items have the same one. */
 function outcomeOf({ items }: Claim): Pick<StoryItem, 'amount' | 'status'> {
-  const paid = items.reduce((sum, { vendorAmount }) => sum + (Number(vendorAmount) || 0), 0);
+  const amounts = items.map(({ vendorAmount }) => parseNumber(String(vendorAmount ?? 0)));
+  // An amount that can't be read makes the sum unknown.
+  const paid = amounts.every((amount) => amount !== null) ? amounts.reduce((sum, amount) => sum + amount, 0) : 0;
   if (paid > 0) return { amount: money(paid), status: { kind: 'success', label: 'Paid' } };
   const [status, ...others] = new Set(items.map((item) => item.status));
   return status && others.length === 0 ? { status: { kind: claimStatusKind(status), label: status } } : {};

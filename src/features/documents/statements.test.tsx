@@ -13,7 +13,10 @@ test.each([
 ])('%s only years that have a document are offered', async (_, now, ofStatement, ofCertificate) => {
   jest.useFakeTimers({ now: new Date(now) });
   Variables.config = Config.fromMap(appConfig);
-  MedicalAidBloc.coverage = Coverage.fromMap({ entry: [{ resource: { id: '00', period: { start: '2025-02-01' } } }] });
+  // The child has joined later.
+  const joined = { '02': '2026-11-01', '00': '2025-02-01' };
+  const entry = Object.entries(joined).map(([id, start]) => ({ resource: { id, period: { start } } }));
+  MedicalAidBloc.coverage = Coverage.fromMap({ entry });
   const years = () => screen.getAllByText(/^20\d\d$/).map((year) => year.props.children);
   const upTo = (latest: string) => ['2027', '2026', '2025'].filter((year) => year <= latest);
 

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { getPDFStatement, getPDFTaxCertificate, getPurselyStatements } from '../../clients/administrator/documents';
 import { dayOfMoment, partsOf, today } from '../../core/days';
+import { PRINCIPAL } from '../../core/memberNumber';
 import { getString } from '../../core/Variables';
 import { DateSelector } from '../../forms/pickers/DateSelector';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -43,7 +44,8 @@ function PeriodPage({ type, wanted }: Props) {
     </Page>
   );
   if (typeof cover === 'string') return inPage(<LoadState state={cover} onRetry={tryAgain} />);
-  const start = cover.entry[0]?.resource?.period?.start;
+  // A dependant may come first, and may have joined later.
+  const start = (cover.entryOf(PRINCIPAL) ?? cover.entry[0])?.resource?.period?.start;
   const latest = latestYear(type);
   const yearCount = start ? latest - partsOf(dayOfMoment(start)).year : USUAL_YEARS;
   if (yearCount < 0) return inPage(<EmptySection message={noDocumentsFound} />);
