@@ -92,14 +92,9 @@ export const MedicationManagerBloc = {
     });
   },
 
-  /**
-   * Plans the phone's reminders again, and may ask for the permission. Resolves to whether the phone shows them, or null if
-   * that is unknown.
-   */
-  pushSchedule: (): Promise<boolean | null> => nullOnError('plan_reminders', () => phone.askAndPlan(PAGE)),
-
-  /** The same without asking. */
-  planAlarms: (): Promise<boolean | null> => nullOnError('plan_reminders', () => phone.plan(PAGE)),
+  /** Plans the phone's reminders again. Resolves to whether the phone shows them, or null if that is unknown. */
+  pushSchedule: (way: 'plan' | 'askAndPlan'): Promise<boolean | null> =>
+    nullOnError('plan_reminders', () => phone[way](PAGE)),
 
   /** Resolves to whether the course was stored. */
   async confirmSchedule(course: MedicationSchedule): Promise<boolean> {
@@ -115,7 +110,7 @@ export const MedicationManagerBloc = {
     const hasBegun = course.recurrence.from <= today();
     const stopped = new MedicationSchedule({ ...course, isCancelled: true });
     if (!(await (hasBegun ? schedules.save(stopped) : schedules.remove(String(course.id))))) return false;
-    void MedicationManagerBloc.planAlarms();
+    void MedicationManagerBloc.pushSchedule('plan');
     const coming = generateTimestamps(course);
     // At least one entry is needed, because it records when the course was stopped.
     const left = coming.length > 0 ? coming : [{ medicationSchedule: course, timestamp: Date.now(), due: localTime() }];

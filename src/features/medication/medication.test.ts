@@ -182,7 +182,7 @@ test('plans alarms for the whole family until the last day, without naming the m
   // An earlier version, which stored no names, let a medicine have two courses. The first one counts.
   await setUp({ interval: 1, userName: undefined, ...days('2027-03-06', '2027-03-07') });
   await setUp({ ...called('Eye drops'), reminderTimes: ['21:00'], ...days('2027-03-07', '2027-03-08') });
-  for (let times = 0; times < 2; times += 1) await pushSchedule();
+  for (let times = 0; times < 2; times += 1) await pushSchedule('plan');
   const times = (date: number) =>
     [...rings.values()].map(({ moment }) => new Date(moment)).filter((due) => due.getDate() === date);
   expect(times(7).map((due) => due.getHours())).toEqual([8, 9, 10, 20, 21]);
@@ -198,7 +198,7 @@ test('stores the calendar days of a course from an earlier version', async () =>
   await confirmSchedule(new MedicationSchedule({ id: '1', times: '08:00', startDate, endDate, dateCreated }));
   // This one has no start and no end.
   await confirmSchedule(new MedicationSchedule({ id: '2', times: '08:00' }));
-  await pushSchedule();
+  await pushSchedule('plan');
   const { plans } = await getAllMedications();
   expect(plans.map(({ firstDay, lastDay }) => [firstDay, lastDay])).toEqual([
     ['2027-03-05', '2027-03-12'],
@@ -243,7 +243,7 @@ test.each([
   await setUp({ interval: 1 });
   expect((await getAllMedications()).unread).toBe('');
   await SecureData.saveCollectionItem(name, entry, { key: '7' });
-  await pushSchedule();
+  await pushSchedule('plan');
   expect(rings.size).toBe(7);
   expect((await getAllMedications()).unread).toMatch(words);
 });
@@ -351,7 +351,7 @@ const drawn = (letter: string, picture: string): MedicationSchedule => {
 
 /** What rings on each day. Also checks that both lists fit to that. */
 async function ringing(): Promise<string> {
-  await pushSchedule();
+  await pushSchedule('plan');
   const rung = [...rings.values()].map(({ moment }) => new Date(moment));
   const isRung = (letter: string, place: number) =>
     rung.some((at) => at.getDate() === 5 + place && at.getHours() === hourOf(letter));
@@ -447,7 +447,7 @@ const markAll = async (action: 'taken' | 'skipped') =>
   bloc.actionReminders(new Map((await bloc.remindersForActionToday()).map((dose) => [dose, action])));
 /** The next two reminders, such as "6 09:00". */
 async function nextRings(): Promise<string[]> {
-  await pushSchedule();
+  await pushSchedule('plan');
   const rung = [...rings.values()].map(({ moment }) => moment).sort();
   return rung.slice(0, 2).map((due) => `${new Date(due).getDate()} ${DateUtil.millisToTime(due)}`);
 }
@@ -490,13 +490,13 @@ test('a follow-up course leaves no day without medicine, and none with a double 
   const ask = jest.spyOn(AlertPage, 'show').mockResolvedValueOnce(0);
   expect(await saveCourse(next)).toBe(true);
   expect(ask.mock.lastCall?.[1]).toContain('now ends on 09 Mar 2027');
-  await pushSchedule();
+  await pushSchedule('plan');
   const due = () => [...rings.values()].map(({ moment }) => new Date(moment).getDate());
   expect(due()).toEqual([6, 7, 8, 9, 10, 11, 12, 13, 14, 15]);
 
   // Deleted before it begins, it gives the present course its days back.
   await cancelMedication(next);
-  await pushSchedule();
+  await pushSchedule('plan');
   expect(due()).toEqual([6, 7, 8, 9, 10, 11, 12]);
   expect((await getAllMedications()).reminders).toEqual([]);
 });
@@ -515,7 +515,7 @@ test('after a follow-up course is stopped, the earlier one goes on, and lacks no
   };
   expect(await outcomes()).toEqual(['07', '06']);
   expect(await bloc.remindersForActionToday()).toEqual([]);
-  await pushSchedule();
+  await pushSchedule('plan');
   expect([...rings.values()].map(({ moment }) => new Date(moment).getDate())).toEqual([11, 12]);
   goTo('2027-03-11T09:00');
   expect(await outcomes()).toEqual(['11', '07', '06']);

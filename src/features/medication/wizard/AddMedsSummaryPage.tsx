@@ -26,7 +26,7 @@ export function AddMedsSummaryPage({ answers, onEdit }: Props) {
     if (isKept)
       await Nav.push(
         '/reminder-created',
-        <ReminderCreatedPage course={course} isReminding={MedicationManagerBloc.pushSchedule()} />,
+        <ReminderCreatedPage course={course} isReminding={MedicationManagerBloc.pushSchedule('askAndPlan')} />,
       );
     else if (isKept === false) await AlertPage.showFailure(tryAgain, tryAgainContactSupport);
   };

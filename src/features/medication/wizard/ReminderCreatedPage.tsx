@@ -36,7 +36,9 @@ export function ReminderCreatedPage({ course, isReminding }: Props) {
   useEffect(() => {
     void isReminding.then(setShown);
     // She may have allowed notifications in the settings.
-    return listenToLifecycle((to) => to === 'foreground' && void MedicationManagerBloc.planAlarms().then(setShown));
+    return listenToLifecycle(
+      (to) => to === 'foreground' && void MedicationManagerBloc.pushSchedule('plan').then(setShown),
+    );
   }, [isReminding]);
   const [isOver] = useState(() => nextTimestamp(course) === Infinity);
   const { reminderCreated, receiveAMedicationNotification, ok } = getString();
