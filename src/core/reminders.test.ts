@@ -94,6 +94,9 @@ test('if there are too many, the longest daily series repeats every day, and sho
   // Nothing rings while another course is taken.
   await plan(...days(6, 10), ...days(16, 180));
   expect((await planned()).slice(4, 6)).toEqual(['10 8:00', '16 8:00']);
+  // A pause that begins after the last reminder with room needs none yet.
+  await plan(...days(6, 60), ...days(67, 180));
+  expect(await planned()).toEqual(['daily 8:00']);
   // A week that others follow would still ring beside them.
   await plan(...days(6, 8), ...days(9, 180, [9]));
   expect((await planned()).slice(0, 4)).toEqual(['6 8:00', '7 8:00', '8 8:00', '9 9:00']);

@@ -43,22 +43,24 @@ function withinRoom(coming: Alarm[], room: number): Alarm[] {
 function longestDaily(coming: readonly Alarm[], until: number): Alarm[] {
   const series = new Map<string, Alarm[]>();
   for (const alarm of coming) series.set(timeAndWords(alarm), [...(series.get(timeAndWords(alarm)) ?? []), alarm]);
-  const endless = [...series.values()].filter((each) => isDaily(each) && (each.at(-1)?.moment ?? 0) > until);
+  const endless = [...series.values()].filter((each) => isDaily(each, until));
   return endless.reduce((one, other) => (other.length > one.length ? other : one), []);
 }
 
-function isDaily(series: readonly Alarm[]): boolean {
-  const [first = 0, last = 0] = [series[0]?.moment, series.at(-1)?.moment];
+function isDaily(series: readonly Alarm[], until: number): boolean {
+  // What comes later may have a pause: it is planned anew whenever the app is opened.
+  const near = series.slice(0, series.findIndex(({ moment }) => moment > until) + 1);
+  const [first = 0, last = 0] = [near[0]?.moment, near.at(-1)?.moment];
   const days = Math.round((last - first) / Constants.day);
-  return days > 0 && days === series.length - 1 && first - Date.now() < Constants.day;
+  return days > 0 && days === near.length - 1 && first - Date.now() < Constants.day;
 }
 
 /** She may overlook one. */
 const REQUESTS = 5;
 
 /**
- * The rest is planned when the app is next opened: the last reminders ask the member to do that. A series with a pause
- * ends up here, because no phone can begin or end a daily alarm on a later day.
+ * The rest is planned when the app is next opened: the last reminders ask the member to do that. A series that soon has a
+ * pause ends up here, because no phone can begin or end a daily alarm on a later day.
  */
 function cutShort(coming: readonly Alarm[], room: number): Alarm[] {
   const and = 'Please open the app too, so that we can go on reminding you.';
