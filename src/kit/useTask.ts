@@ -27,7 +27,7 @@ export class Task {
     return forMember(() => promise);
   };
 
-  /** Runs a task that can't be undone. Cancelling hides the spinner; the result is still reported. */
+  /** Runs a task that can't be undone. The spinner has no cancel button; who leaves the page is still told the result. */
   readonly commit = <T>(work: Work<T>, text?: string): Promise<T> => forMember(() => this.waitFor(work, text, true));
 
   private async waitFor<T>(work: Work<T>, text = getString().loading, isCommitted = false): Promise<T> {

@@ -166,19 +166,19 @@ describe('a request of which she does not know the outcome', () => {
   const send = () => fireEvent.press(screen.getByRole('button', { name: 'Next step' }));
   const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
   const changed = 'What you have changed since then was not sent.';
-  let request: PromiseWithResolvers<Result>;
+  let answer: PromiseWithResolvers<Result>;
 
   beforeEach(async () => {
     jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
-    request = Promise.withResolvers();
-    book.mockReset().mockReturnValueOnce(request.promise).mockResolvedValue(accepted);
+    answer = Promise.withResolvers();
+    book.mockReset().mockReturnValueOnce(answer.promise).mockResolvedValue(accepted);
     await open();
   });
   afterEach(() => jest.useRealTimers());
 
   /** Sends a trip for leisure and goes back before the answer comes. */
-  async function sendAndGoBack(): Promise<void> {
-    await act(async () => void Nav.push('/reason', <FlowStart flow={trip} />));
+  async function sendAndGoBack(flow = trip): Promise<void> {
+    await act(async () => void Nav.push('/reason', <FlowStart flow={flow} />));
     await type('Leisure');
     await send();
     await act(async () => Nav.close(Nav.pagesAbove('/').slice(-1)));
@@ -190,7 +190,7 @@ describe('a request of which she does not know the outcome', () => {
   ])('its page says what was sent, after she has gone back and %s', async (_, before, after, isChanged) => {
     await sendAndGoBack();
     for (const reason of before) await type(reason);
-    await act(async () => request.resolve(accepted));
+    await act(async () => answer.resolve(accepted));
     for (const reason of after) await type(reason);
     await wait(3_000);
     expect(screen.getByText('Booked')).toBeTruthy();
@@ -198,9 +198,22 @@ describe('a request of which she does not know the outcome', () => {
     expect(names()).toEqual(isChanged ? ['/', '/reason', '/outcome'] : ['/', '/outcome']);
   });
 
+  test('does not call unsent what she has changed and sent meanwhile, as for another patient', async () => {
+    const request = new RequestKind<Partial<Trip>>('trip', book, ({ reason }) => reason);
+    await sendAndGoBack({ ...trip, request });
+    await type('Business');
+    await send();
+    await wait(1_000);
+    await act(async () => answer.resolve(accepted));
+    await wait(3_000);
+    expect(book).toHaveBeenCalledTimes(2);
+    expect(names()).toEqual(['/', '/outcome', '/outcome']);
+    expect(screen.queryByText(changed)).toBeNull();
+  });
+
   test('keeps the next one from going out, until she has read that', async () => {
     await sendAndGoBack();
-    await act(async () => request.resolve(accepted));
+    await act(async () => answer.resolve(accepted));
     await type('Business');
     await send();
     expect(screen.getByText(/^Your last request has worked/)).toBeTruthy();
@@ -218,7 +231,7 @@ describe('a request of which she does not know the outcome', () => {
   ])('is told again if she closes its page just as the answer comes: %o', async (result, words, left) => {
     await act(async () => void Nav.push('/reason', <FlowStart flow={trip} />));
     await send();
-    await act(async () => request.resolve(result));
+    await act(async () => answer.resolve(result));
     await act(async () => Nav.close(Nav.pagesAbove('/').slice(-1)));
     expect(screen.queryByText(words)).toBeNull();
     await wait(3_000);
@@ -234,7 +247,7 @@ describe('a request of which she does not know the outcome', () => {
     await fireEvent.press(screen.getByRole('button', { name: 'Start again' }));
     expect(screen.getByLabelText('Reason')).toHaveDisplayValue('');
     await type('Business');
-    await act(async () => request.resolve(accepted));
+    await act(async () => answer.resolve(accepted));
     await wait(3_000);
     expect(screen.getByText('Booked')).toBeTruthy();
     expect(screen.getByText(changed)).toBeTruthy();
@@ -246,7 +259,7 @@ describe('a request of which she does not know the outcome', () => {
     await act(async () => void Nav.push('/list', <Text>list</Text>));
     await act(async () => void Nav.push('/reason', <FlowStart flow={trip} />));
     await send();
-    await act(async () => request.resolve(accepted));
+    await act(async () => answer.resolve(accepted));
     expect(screen.getByText('Booked')).toBeTruthy();
     expect(names()).toEqual(['/', '/reason', '/outcome']);
   });

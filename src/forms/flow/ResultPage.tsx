@@ -17,6 +17,7 @@ import { untilUserIdle } from '../../kit/untilUserIdle';
 import { useDelayedSpinner } from '../../kit/useDelayedSpinner';
 import { fingerprint } from './fingerprint';
 import type { Submission } from './Submission';
+import { isSent } from './submit';
 
 /**
  * The texts for a result. The message is a whole sentence from the back end or the app; null if there is none. `data` is
@@ -112,11 +113,9 @@ export function ResultPage(props: ResultProps) {
   const result = useResult({ ...props, request, asking });
   const isDone = result !== null && mayBeDone(result);
   // Asked when she reads it: until then she may have changed an answer, and changed it back.
-  const isOutdated = useMemo(
-    () => isDone && answers !== undefined && fingerprint(answers()) !== request.sent,
-    [isDone, answers, request],
-  );
-  const isOver = isDone && !isOutdated;
+  const latest = useMemo(() => (isDone && answers ? fingerprint(answers()) : request.sent), [isDone, answers, request]);
+  const isChanged = latest !== request.sent;
+  const isOver = isDone && !isChanged;
   // Closes the pages that asked, so that "back" doesn't lead to them. They stay open if answers were changed since.
   useEffect(() => {
     if (isOver) Nav.close(asking);
@@ -161,7 +160,7 @@ export function ResultPage(props: ResultProps) {
           {note}
         </Text>
       ))}
-      {isOutdated && <Text style={styles.words}>What you have changed since then was not sent.</Text>}
+      {isChanged && !isSent(latest) && <Text style={styles.words}>What you have changed since then was not sent.</Text>}
       {status === 'accepted' && <Documents request={request} />}
     </OutcomePage>
   );

@@ -32,6 +32,9 @@ async function holdBack(request: Submission, earlier: Submission): Promise<Resul
   return { status: 'held back', message: earlier.words };
 }
 
+/** Whether answers with this fingerprint are the last that were sent about their subject. */
+export const isSent = (answers: string): boolean => [...latest.values()].some(({ sent }) => sent === answers);
+
 /**
  * Sends what the member has asked for. Call it where she taps, never while a page loads or draws. Until she knows what became
  * of it, the same answers again are the same request, and different ones are not sent. Requests with different subjects, such

@@ -46,17 +46,14 @@ test('waits in a row share one spinner, and none appears after a wait has ended'
 test.each([
   ['run', 1],
   ['commit', 0],
-] as const)(
-  'a page that closes on cancel has a cancel button only for a task that can be cancelled: %s',
-  async (way, times) => {
-    const task = new Task();
-    await render(
-      <LoadingPage task={task} cancellable popOnCancel>
-        {null}
-      </LoadingPage>,
-    );
-    await act(() => void task[way](() => new Promise(() => {}), 'Saving').catch(() => {}));
-    await later(1_000);
-    expect(screen.queryAllByRole('button', { name: 'Cancel' })).toHaveLength(times);
-  },
-);
+] as const)('only a task that can be cancelled has a cancel button: %s', async (way, times) => {
+  const task = new Task();
+  await render(
+    <LoadingPage task={task} cancellable>
+      {null}
+    </LoadingPage>,
+  );
+  await act(() => void task[way](() => new Promise(() => {}), 'Saving').catch(() => {}));
+  await later(1_000);
+  expect(screen.queryAllByRole('button', { name: 'Cancel' })).toHaveLength(times);
+});

@@ -14,9 +14,9 @@ interface Props {
   children: ReactNode;
   /** The spinner covers the children while this runs. */
   task: Task;
-  /** Adds a cancel button to the spinner. Leave out when the task can't be undone. */
+  /** Adds a cancel button to the spinner, except for a `commit`: that can't be undone. */
   cancellable?: boolean;
-  /** Cancelling also closes the page. A `commit` then can't be cancelled, as she would miss its result. */
+  /** Cancelling also closes the page. */
   popOnCancel?: boolean;
   /**
    * Skips the spinner's delay. For requests sent from pages above this one: its own content must not flash up before
@@ -52,7 +52,7 @@ export function LoadingPage({ children, task, cancellable, popOnCancel, atOnce }
       <Inert isCovered={text !== null}>{children}</Inert>
       {shown !== null && (
         <View collapsable={false} style={StyleSheet.absoluteFill}>
-          {cancellable && !(popOnCancel && task.isCommitted) ? (
+          {cancellable && !task.isCommitted ? (
             <LoadingWidget text={shown} isOver={text === null} onCancel={cancel} />
           ) : (
             <SendingWidget atOnce={atOnce} text={shown} isOver={text === null} />
