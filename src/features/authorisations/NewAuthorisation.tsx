@@ -2,7 +2,6 @@ import type { DependantCode } from '../../core/memberNumber';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { usePage } from '../../core/Nav';
 import type { KeyMap } from '../../core/records';
-import { getString } from '../../core/Variables';
 import { chooseFile } from '../../forms/chooseFile';
 import { RequestKind } from '../../forms/flow/RequestKind';
 import { useSubmit } from '../../forms/flow/useSubmit';
@@ -50,7 +49,9 @@ const medicine = new RequestKind(
 /** Sends the form and keeps it as a draft. The page stays open until the request is accepted. */
 function useForm<A extends object>(request: RequestKind<A>, beneficiaryNumber: DependantCode, message?: string) {
   const { close } = usePage();
-  const { task, send } = useSubmit(request);
+  const { task, send } = useSubmit(request, {
+    success: (result) => ['Success', message ?? result.message ?? 'Your request has arrived'],
+  });
   const { draft, keep, forget, formKey, draftNotice } = useDraft<Draft>(
     `authorisation ${request.name} ${beneficiaryNumber}`,
     {
@@ -59,10 +60,8 @@ function useForm<A extends object>(request: RequestKind<A>, beneficiaryNumber: D
     },
   );
   const save = async (answers: A) => {
-    const result = await send(answers);
-    if (!result) return;
+    if (!(await send(answers))) return;
     forget();
-    await AlertPage.show('Success', message ?? result.message ?? 'Your request has arrived', [getString().ok]);
     close();
   };
   return { task, save, formKey, form: { beneficiaryNumber, told: draft, keep, draftNotice } };

@@ -39,7 +39,7 @@ function askAgain({ number, file }: QuickClaim): Promise<number | null> {
 /** The quick claim: terms, beneficiary and one file. They are kept until the claim is accepted. */
 export function NewClaimV2() {
   const { close } = usePage();
-  const { task, send } = useSubmit(quickClaim);
+  const { task, send } = useSubmit(quickClaim, { success: () => ['Success', 'Claim submitted'] });
   const [unsent, setUnsent] = useState<QuickClaim | null>(null);
   const { claimsTermsAndConditionsUrl, termsAndConditionsComplete } = configuration();
 
@@ -63,7 +63,6 @@ export function NewClaimV2() {
     if (!claim) return;
     setUnsent(claim);
     if (!(await send(claim))) return;
-    await AlertPage.show('Success', 'Claim submitted', [getString().ok]);
     // The new claim is at the top of the list.
     scrollToTop();
     close();

@@ -9,7 +9,6 @@ import type { RecordCheck } from '../../forms/flow/recordChecks';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { RequiredForm } from '../../forms/RequiredForm';
 import { LogoPage } from '../../kit/LogoPage';
-import { AlertPage } from '../../kit/prompts/AlertPage';
 import { saveUser } from '../accounts';
 import { getHolder } from '../member';
 import type { Credentials } from './biometricSignIn';
@@ -57,12 +56,13 @@ const newEmailAddress = new RequestKind(
 
 function DorvEmailResetPage({ credentials }: { credentials: Credentials }) {
   const { close } = usePage();
-  const { task, send } = useSubmit(newEmailAddress, { refusal: 'Error', text: getString().updatingAccount });
+  const { task, send } = useSubmit(newEmailAddress, {
+    refusal: 'Error',
+    text: getString().updatingAccount,
+    success: (_, { email }) => ['Email updated', `Please login with your new email address\n${email}`],
+  });
   const submit = async (email: string) => {
-    if (!(await send({ email, password: () => credentials.pass ?? '' }))) return;
-    // Names the address: she may have sent another one meanwhile.
-    await AlertPage.show('Email updated', `Please login with your new email address\n${email}`, [getString().ok]);
-    close();
+    if (await send({ email, password: () => credentials.pass ?? '' })) close();
   };
   return (
     <LogoPage styleKey="DorvEmailResetPage" heading="Change email address" task={task}>

@@ -50,7 +50,10 @@ const newAddress = new RequestKind('address', updateVeltUserAddressDetails, ({ k
 /** Changes one of the member's addresses. After the form she chooses her town from those that match the suburb. */
 export function VeltProfileEditorPage({ details, kind }: Props) {
   const { close } = usePage();
-  const { task, send } = useSubmit(newAddress, { text: getString().saving });
+  const { task, send } = useSubmit(newAddress, {
+    text: getString().saving,
+    success: () => ['Details updated', 'Please note that changes might take a while to reflect'],
+  });
   useEffect(() => void logPath(VeltProfileEditorPage.path), []);
   const { draft, keep, forget, formKey, draftNotice } = useDraft(`address ${kind}`, details.toMap() as Answers);
 
@@ -61,8 +64,6 @@ export function VeltProfileEditorPage({ details, kind }: Props) {
     keep(answers);
     if (!(await send({ kind, line, town }))) return;
     forget();
-    const notice = 'Please note that changes might take a while to reflect';
-    await AlertPage.show('Details updated', notice, [getString().ok]);
     close();
   };
   return (

@@ -80,7 +80,7 @@ function useResult(props: ResultProps & { asking: string[] }): Result | null {
     const { name = '/page', closed } = openPage(id) ?? {};
     const show = async (): Promise<void> => {
       if (!Nav.isOnTop(id)) await untilUserIdle();
-      if (request.page !== id) return;
+      if (request.teller !== id) return;
       if (Nav.isOnTop(id)) {
         const isRead = await request.shown(closed);
         // She has gone "back" just as the answer came: a new page tells her.
@@ -90,7 +90,7 @@ function useResult(props: ResultProps & { asking: string[] }): Result | null {
       Nav.close(id);
       void Nav.push(name, <ResultPage {...props} />);
     };
-    request.page = id;
+    request.teller = id;
     void request.answer.then(() => setAnswered(request));
     void request.answer.then(show);
     // Lasts beyond this page, for documents that fail later.

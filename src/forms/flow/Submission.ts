@@ -14,8 +14,8 @@ export class Submission extends Sending {
   result: Result | null = null;
   /** Never rejects. After a sign-out it never settles. */
   readonly answer: Promise<Result>;
-  /** The id of the page that shows the result. If several could, it is the one that was opened last. */
-  page = '';
+  /** Who tells her the result, such as the id of a page. If several could, it is the one that was opened last. */
+  teller: unknown = null;
   /** True once the request is over: she knows what became of it. Until then nothing else about the same thing goes out. */
   readonly isTold = new Observer(false);
 

@@ -11,7 +11,7 @@ import { Submission } from './Submission';
 const latest = new Map<string, Submission>();
 onMemberChange(() => {
   // What somebody sent before she signed in is still answered, but not shown to whoever has signed in since.
-  for (const request of latest.values()) request.page = '';
+  for (const request of latest.values()) request.teller = null;
   latest.clear();
 });
 
@@ -27,7 +27,7 @@ const ON_ITS_WAY =
 /** In place of sending `request`, its page tells her of the earlier one. */
 async function holdBack(request: Submission, earlier: Submission): Promise<Result> {
   if (!earlier.result) return { status: 'held back', message: ON_ITS_WAY };
-  earlier.page = '';
+  earlier.teller = null;
   request.isTold.listen((isTold) => isTold && void earlier.told());
   return { status: 'held back', message: earlier.words };
 }

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
-import type { Result } from '../../core/models/Result';
+import { accepted, type Result } from '../../core/models/Result';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { notifyMemberChange } from '../../core/session';
@@ -10,20 +10,27 @@ import { AlertPage } from '../../kit/prompts/AlertPage';
 import { RequestKind } from './RequestKind';
 import { useSubmit } from './useSubmit';
 
+/** The titles of the messages that she gets, and whether her page closes. */
+const seen: string[] = [];
+const show = jest.spyOn(AlertPage, 'show');
+beforeEach(() => {
+  Variables.config = Config.fromMap(appConfig);
+  notifyMemberChange();
+  seen.length = 0;
+  jest.spyOn(Nav, 'isOnTop').mockReturnValue(true);
+  jest.spyOn(Nav, 'close').mockImplementation(() => void seen.push('closed'));
+  show.mockReset().mockImplementation(async (title) => {
+    seen.push(title);
+    return 0;
+  });
+  Variables.primaryUser = new User({ id: 42 });
+});
+
 test.each<[string, Result['status'], () => void, string[]]>([
   ['a refusal is shown, and the page stays', 'refused', () => {}, ['Address not saved']],
   ['an unknown outcome closes the page with the send button', 'unknown', () => {}, ['We cannot say yet', 'closed']],
   ['the next member does not see the outcome', 'unknown', notifyMemberChange, []],
 ])('%s', async (_, status, meanwhile, expected) => {
-  Variables.config = Config.fromMap(appConfig);
-  const seen: string[] = [];
-  jest.spyOn(Nav, 'isOnTop').mockReturnValue(true);
-  jest.spyOn(Nav, 'close').mockImplementation(() => void seen.push('closed'));
-  jest.spyOn(AlertPage, 'show').mockImplementation(async (title) => {
-    seen.push(title);
-    return 0;
-  });
-  Variables.primaryUser = new User({ id: 42 });
   const address = new RequestKind('address', async () => {
     meanwhile();
     return { status, message: null };
@@ -31,4 +38,15 @@ test.each<[string, Result['status'], () => void, string[]]>([
   const { result } = await renderHook(() => useSubmit(address, { refusal: 'Address not saved' }));
   await act(async () => void result.current.send({ street: 'Long Street' }));
   expect(seen).toEqual(expected);
+});
+
+test('a confirmation that closes under her finger comes back once she is idle, and holds nobody up', async () => {
+  show.mockImplementationOnce(async (title) => {
+    seen.push(title);
+    return null;
+  });
+  const address = new RequestKind('address', async () => accepted);
+  const { result } = await renderHook(() => useSubmit(address, { success: () => ['Address saved', ''] }));
+  await act(async () => void result.current.send({}).then(() => seen.push('page goes on')));
+  expect(seen).toEqual(['Address saved', 'page goes on', 'Address saved']);
 });

@@ -7,15 +7,17 @@ import { AlertPage } from '../../kit/prompts/AlertPage';
 import { untilUserIdle } from '../../kit/untilUserIdle';
 import { useTask } from '../../kit/useTask';
 import type { RequestKind } from './RequestKind';
-import { showRefusal } from './showRefusal';
+import { showRefusal, untilRead } from './showRefusal';
 import { submit } from './submit';
 
-interface Words {
+interface Words<A> {
   /** The title of a refusal. */
   refusal?: string;
   /** Shown beside the spinner. */
   text?: string;
-  /** Shown if the member has left the page. Leave out if the page itself confirms every acceptance. */
+  /** Title and text for an accepted request. Leave out if the page itself shows that it has worked. */
+  success?: (result: Result, answers: A) => readonly [title: string, message: string];
+  /** Such a page has these words for a member who has left it. */
   accepted?: string;
 }
 
@@ -25,25 +27,29 @@ interface Words {
  * After a refusal the page stays as it was. After an unknown result it closes, so that she doesn't send again by
  * accident.
  */
-export function useSubmit<A extends object>(kind: RequestKind<A>, words: Words = {}) {
-  const { refusal = 'Request not submitted', text = 'Sending your request', accepted } = words;
+export function useSubmit<A extends object>(kind: RequestKind<A>, words: Words<A> = {}) {
+  const { refusal = 'Request not submitted', text = 'Sending your request', accepted, success } = words;
   const id = use(PageId);
   const task = useTask();
   const send = async (answers: A): Promise<Result | null> => {
     if (task.loading.latest !== null) return null;
     const request = submit(kind, answers);
-    request.page = id;
+    request.teller = id;
     const result = await task.commit(async () => {
       const known = await request.answer;
       if (!Nav.isOnTop(id)) await untilUserIdle();
       return known;
     }, text);
-    if (request.page !== id) return null;
+    if (request.teller !== id) return null;
     if (result.status === 'accepted') {
-      const isLeft = accepted !== undefined && !Nav.isOnTop(id);
-      const confirmed = isLeft ? AlertPage.show('Success', accepted, [getString().ok]) : undefined;
-      void request.shown(confirmed);
-      await confirmed;
+      const told = success?.(result, answers) ?? (accepted && !Nav.isOnTop(id) && ['Success', accepted]);
+      if (!told) void request.shown();
+      else {
+        const show = () => AlertPage.show(...told, [getString().ok]);
+        const closed = show();
+        void untilRead(request, show, closed);
+        await closed;
+      }
       return result;
     }
     const isRead = showRefusal(request, refusal, !Nav.isOnTop(id));
