@@ -98,19 +98,30 @@ test('forty questions of all types end with a report', async ({ app, page }) => 
   await expect(page.getByRole('heading', { name: 'Questionnaires' })).toBeVisible();
 });
 
-test('a questionnaire ends with a PDF', async ({ app, page }) => {
+test('a questionnaire ends with a PDF, and stays open if she has changed it while it was sent', async ({
+  app,
+  page,
+}) => {
   await app.openFromNotification('/questionnaire-page-v2?questionnaireId=sleepcheck');
   await choose(app, 'When do you go to bed?', 'After 23:00');
   await answer(app);
   await answer(app, 'Longer');
   await answer(app, 'Hardly ever');
   await answer(app, 'Coffee', 'Phone or TV');
+  await app.shape('replies', { path: '/product/answers/sleepcheck', hold: true, times: 1 });
   await app.tap('Get my report');
-  await expect(page.getByRole('heading', { name: 'Your sleep' })).toBeVisible();
+  await app.hasAsked('/product/answers/sleepcheck');
+  await page.goBack();
+  await page.goBack();
+  await app.tap('Coffee');
+  await app.release();
+  const unsent = page.getByText('What you have changed since then was not sent.');
+  await expect(unsent).toBeVisible();
   await expect(page.getByRole('button', { name: 'Share' })).toBeVisible();
   expect((await sentAnswers(app, 'sleepcheck')).habits).toEqual(['Coffee', 'Phone or TV']);
   await page.goBack();
-  await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
+  await expect(app.button('Phone or TV')).toHaveAttribute('aria-pressed', 'true');
+  await expect(app.button('Coffee')).toHaveAttribute('aria-pressed', 'false');
 });
 
 test('the answers to a chat bot become a PDF, after a retry and an expired session', async ({ app, page }) => {

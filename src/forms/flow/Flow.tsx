@@ -10,8 +10,8 @@ import {
 } from 'react';
 import { Nav, navigation, PageId, usePartOf } from '../../core/Nav';
 import { Observer } from '../../core/Observer';
-import { DraftNotice } from '../DraftNotice';
 import { forgetDraft, saveDraft, savedDraft } from '../drafts';
+import { useDraftNotice } from '../useDraftNotice';
 import { type Fields, fieldsOf } from './fieldsOf';
 import type { RequestKind } from './RequestKind';
 import { ResultPage, type ResultProps } from './ResultPage';
@@ -193,19 +193,7 @@ interface StartProps<A extends object> {
 /** The first page of a flow. Its answers last until it closes. */
 export function FlowStart<A extends object>({ flow, known = {}, draft }: StartProps<A>) {
   const [open] = useState(() => new OpenFlow(flow, known, draft));
-  const [isRestored, setIsRestored] = useState(open.isRestored);
+  const { formKey, draftNotice } = useDraftNotice(open.isRestored, () => open.replace(known));
   const [first = ''] = Object.keys(flow.steps);
-  const startAgain = () => {
-    open.replace(known);
-    setIsRestored(false);
-  };
-  // The key empties the fields.
-  return (
-    <Step
-      key={String(isRestored)}
-      open={open}
-      name={first}
-      notice={isRestored && <DraftNotice startAgain={startAgain} />}
-    />
-  );
+  return <Step key={formKey} open={open} name={first} notice={draftNotice} />;
 }

@@ -198,18 +198,26 @@ describe('a request of which she does not know the outcome', () => {
     expect(names()).toEqual(isChanged ? ['/', '/reason', '/outcome'] : ['/', '/outcome']);
   });
 
-  test('does not call unsent what she has changed and sent meanwhile, as for another patient', async () => {
-    const request = new RequestKind<Partial<Trip>>('trip', book, ({ reason }) => reason);
-    await sendAndGoBack({ ...trip, request });
-    await type('Business');
-    await send();
-    await wait(1_000);
-    await act(async () => answer.resolve(accepted));
-    await wait(3_000);
-    expect(book).toHaveBeenCalledTimes(2);
-    expect(names()).toEqual(['/', '/outcome', '/outcome']);
-    expect(screen.queryByText(changed)).toBeNull();
-  });
+  test.each<[Result['status'], boolean]>([
+    ['accepted', false],
+    ['held back', true],
+  ])(
+    'is followed by one for another patient, which is %s: its page calls only what was held back unsent',
+    async (...row) => {
+      const [status, isUnsent] = row;
+      book.mockResolvedValueOnce({ status, message: null });
+      const request = new RequestKind<Partial<Trip>>('trip', book, ({ reason }) => reason);
+      await sendAndGoBack({ ...trip, request });
+      await type('Business');
+      await send();
+      await wait(1_000);
+      await act(async () => answer.resolve(accepted));
+      await wait(3_000);
+      expect(book).toHaveBeenCalledTimes(2);
+      expect(names()?.slice(-2)).toEqual(['/outcome', '/outcome']);
+      expect(screen.queryAllByText(changed)).toHaveLength(isUnsent ? 1 : 0);
+    },
+  );
 
   test('keeps the next one from going out, until she has read that', async () => {
     await sendAndGoBack();

@@ -13,6 +13,7 @@ import { Page } from '../../kit/Page';
 import { OutcomePage, type OutcomeProps } from '../../kit/prompts/OutcomePage';
 import { WayThere } from '../../kit/prompts/WayThere';
 import { Text } from '../../kit/Text';
+import { fill } from '../../kit/theme/layout';
 import { untilUserIdle } from '../../kit/untilUserIdle';
 import { useDelayedSpinner } from '../../kit/useDelayedSpinner';
 import { fingerprint } from './fingerprint';
@@ -130,7 +131,17 @@ export function ResultPage(props: ResultProps) {
   }
   const { status, message, data = null, notes = [] } = result;
   const document = status === 'accepted' && data !== null && report?.(data);
-  if (document) return document;
+  const unsent = isChanged && !isSent(latest) && (
+    <Text style={styles.words}>What you have changed since then was not sent.</Text>
+  );
+  if (document) {
+    return (
+      <View style={fill}>
+        {document}
+        {unsent && <View style={styles.foot}>{unsent}</View>}
+      </View>
+    );
+  }
   const { login, tryAgain } = getString();
   const retry = again && !isDone && (() => setRequest(again()));
   const button = retry ? { label: tryAgain, onPress: retry } : { label: 'Got it', onPress: () => close() };
@@ -160,7 +171,7 @@ export function ResultPage(props: ResultProps) {
           {note}
         </Text>
       ))}
-      {isChanged && !isSent(latest) && <Text style={styles.words}>What you have changed since then was not sent.</Text>}
+      {unsent}
       {status === 'accepted' && <Documents request={request} />}
     </OutcomePage>
   );
@@ -203,6 +214,7 @@ const Uploading = () =>
   );
 
 const styles = StyleSheet.create({
+  foot: { alignItems: 'center', paddingBottom: 30 },
   unsent: { alignItems: 'center', gap: 20, marginTop: 10 },
   words: { maxWidth: 300, marginTop: 20, textAlign: 'center' },
 });

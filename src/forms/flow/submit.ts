@@ -33,7 +33,8 @@ async function holdBack(request: Submission, earlier: Submission): Promise<Resul
 }
 
 /** Whether answers with this fingerprint are the last that were sent about their subject. */
-export const isSent = (answers: string): boolean => [...latest.values()].some(({ sent }) => sent === answers);
+export const isSent = (answers: string): boolean =>
+  [...latest.values()].some(({ sent, result }) => sent === answers && result?.status !== 'held back');
 
 /**
  * Sends what the member has asked for. Call it where she taps, never while a page loads or draws. Until she knows what became
