@@ -16,13 +16,21 @@ async function say(app: App, text: string): Promise<void> {
   await app.tap('Send');
 }
 
-test('the chat is two taps away from the home', async ({ app, page }) => {
+test('the chat is two taps away from the home, and a keyboard can scroll it on a small phone', async ({
+  app,
+  page,
+}) => {
+  await app.setLetters(32);
+  await page.setViewportSize({ width: 320, height: 568 });
   await app.open();
   await app.signIn(naledi);
   await page.getByRole('tab', { name: 'Support' }).click();
   await app.tap('START CHAT');
+  await expect(page.getByRole('textbox')).toBeVisible();
+  await app.isAccessible();
   await say(app, 'May I have a statement?');
   await expect(page.getByText('Good day, here is your statement.')).toBeVisible();
+  await app.isAccessible();
 });
 
 test('sends a file by chat, and retries an unsent message after a restart', async ({ app, page, context }) => {

@@ -31,7 +31,8 @@ export function ConversationPage({ conversation }: { conversation?: Conversation
   return (
     <Page
       flush
-      scrolls={false}
+      isRead
+      scrolls={messages.length === 0}
       background={getColor(KEY, 'color5')}
       appBar={appBar}
       pinned={conversation && <ComposeMessageWidget onSend={conversation.newMessageCallback} />}
@@ -39,10 +40,7 @@ export function ConversationPage({ conversation }: { conversation?: Conversation
       {messages.length > 0 ? (
         <Talk messages={messages} onRetry={conversation?.sendAgain} />
       ) : (
-        // Scrolls, because the keyboard covers most of a small phone.
-        <ScrollView contentContainerStyle={styles.empty} keyboardShouldPersistTaps="handled">
-          <EmptySection asset="assets/images/livechat.png" message={getString().medicalAidHelp} />
-        </ScrollView>
+        <EmptySection asset="assets/images/livechat.png" message={getString().medicalAidHelp} />
       )}
     </Page>
   );
@@ -75,6 +73,8 @@ function Talk({ messages, onRetry }: TalkProps) {
   return (
     <ScrollView
       ref={scroller}
+      // Otherwise a keyboard can't scroll it: a message is no button.
+      tabIndex={0}
       style={fill}
       contentContainerStyle={[listColumn, styles.talk]}
       keyboardShouldPersistTaps="handled"
@@ -103,7 +103,6 @@ function Talk({ messages, onRetry }: TalkProps) {
 }
 
 const styles = StyleSheet.create({
-  empty: { flexGrow: 1 },
   talk: { flexGrow: 1, justifyContent: 'flex-end', padding: 20 },
   messages: { gap: 15 },
   day: { alignSelf: 'center' },
