@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import appConfig from '../../../config/editions/kelo/appconfig.json';
+import { Constants } from '../../core/Constants';
 import { Config } from '../../core/config/Config';
 import { dayOf } from '../../core/days';
 import { User } from '../../core/models/User';
@@ -150,10 +151,13 @@ test("a file that one member has picked does not reach the next one's request", 
 });
 
 test('a double tap on "Delete" leaves the next file', async () => {
+  // On a busy machine the double tap would take too long. This clock begins at 0: move it on, past the typing of other tests.
+  jest.useFakeTimers().advanceTimersByTime(Date.now() + Constants.minute);
   await render(file({ initialFiles: [letter, new PickedFile('scan.pdf', new Uint8Array())] }));
   for (const name of ['letter.pdf', 'scan.pdf']) {
     noteTouch();
     await press(`Delete ${name}`);
   }
   expect(screen.getByText('scan.pdf')).toBeVisible();
+  jest.useRealTimers();
 });

@@ -23,6 +23,7 @@ test('each item has its own row, even if a back end repeats or omits its number'
 
 test('a tap that is on its way as another row takes the place is ignored; rows that come below stop none', async () => {
   Variables.config = Config.fromMap(edition);
+  jest.useFakeTimers();
   const choose = jest.fn();
   const list = (names: string[]) => (
     <RowList
@@ -47,4 +48,5 @@ test('a tap that is on its way as another row takes the place is ignored; rows t
   await screen.rerender(list(['Naledi', 'Themba', 'Lesedi', 'Amo']));
   await tap('Themba');
   expect(choose).toHaveBeenCalledTimes(2);
+  jest.useRealTimers();
 });
