@@ -44,6 +44,7 @@ test('a dependant sees only his own benefits, and they load once the connection 
   });
   await app.openFromNotification('/beneficiary-details', themba);
   // The card shows at once for the doctor's reception, while the rest is loading.
+  await expect(page.getByRole('heading', { name: 'Membership card' })).toBeVisible();
   await expect(page.getByRole('progressbar')).toBeVisible();
   await page.getByText('004127758').last().click({ trial: true });
   await app.release();
