@@ -69,6 +69,12 @@ test('features have no circular imports', () => {
   expect(cyclesIn(betweenFeatures.map(({ file, target }) => [featureOf(file), featureOf(target)]))).toEqual([]);
 });
 
+test('no feature imports the two menus that open all others', () => {
+  expect(betweenFeatures.filter(({ target }) => /^features\/(home|medical-aid)\b/.test(target)).map(inWords)).toEqual(
+    [],
+  );
+});
+
 test('files have no circular imports, not even of types', () => {
   const moduleOf = (file: string) => file.replace(/(\/index)?\.tsx?$/, '');
   // The shared state needs the types of the configuration and the member, which read the state.

@@ -13,8 +13,8 @@ import { SkeletonBlock } from '../../kit/loading/SkeletonBlock';
 import { Page } from '../../kit/Page';
 import { listColumn } from '../../kit/theme/layout';
 import { loadFamily, MedicalAidBloc } from '../member';
+import { MembershipCard } from '../member/views';
 import { FamilyList } from './FamilyList';
-import { MembershipCard } from './MembershipCard';
 
 const KEY = 'BeneficiaryDetailsPage';
 

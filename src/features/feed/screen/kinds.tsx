@@ -22,7 +22,7 @@ import { RowColumns } from '../../../kit/lists/RowColumns';
 import { ProgressSteps } from '../../../kit/ProgressSteps';
 import { Text } from '../../../kit/Text';
 import { usePicture } from '../../../kit/usePicture';
-import { MembershipCard } from '../../medical-aid/views';
+import { MembershipCard } from '../../member/views';
 import type { Control } from './readScreen';
 import { ScreenContext } from './ScreenContext';
 

@@ -5,7 +5,7 @@ import { FlowerPattern } from '../../kit/drawings/FlowerPattern';
 import { Logo } from '../../kit/drawings/Logo';
 import { Text } from '../../kit/Text';
 import { usePicture } from '../../kit/usePicture';
-import { planName } from '../member';
+import { planName } from './planName';
 
 const KEY = 'BeneficiaryDetailsPage';
 

@@ -1,1 +1,0 @@
-export { MembershipCard } from './MembershipCard';
