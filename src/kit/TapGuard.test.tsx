@@ -1,9 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import edition from '../../config/editions/kelo/appconfig.json';
 import { Config } from '../core/config/Config';
+import { Nav } from '../core/Nav';
 import { Variables } from '../core/Variables';
 import { WideButtonPrimarySolid } from './buttons/WideButtonPrimarySolid';
-import { ignoreDoubleTap, noteTouch } from './TapGuard';
+import { ignoreDoubleTap, noteTouch, useRowGuard } from './TapGuard';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
@@ -62,5 +63,38 @@ test('after a page has changed by itself, taps are ignored for a moment', async 
   await later(400);
   await tap();
   expect(onPress).toHaveBeenCalledTimes(4);
+  jest.useRealTimers();
+});
+
+function Rows({ names }: { names: readonly string[] }) {
+  useRowGuard(names);
+  return names.map((name) => <Text key={name}>{name}</Text>);
+}
+
+test('a row that moves takes no tap that was meant for another, and lets all others through', async () => {
+  const isCovered = jest.spyOn(Nav, 'isCovered').mockReturnValue(true);
+  jest.useFakeTimers();
+  const onPress = jest.fn();
+  const view = (...names: string[]) => (
+    <>
+      <Rows names={names} />
+      <Touchable label={null} onPress={onPress}>
+        <Text>Claims</Text>
+      </Touchable>
+    </>
+  );
+  const { rerender } = await render(view('Amo'));
+  const moveAndTap = async (...names: string[]) => {
+    await later(5_000);
+    noteTouch();
+    await rerender(view(...names));
+    noteTouch();
+    await fireEvent.press(screen.getByRole('button'));
+  };
+  await moveAndTap('Themba', 'Amo');
+  expect(onPress).toHaveBeenCalledTimes(1);
+  isCovered.mockReturnValue(false);
+  await moveAndTap('Amo', 'Themba');
+  expect(onPress).toHaveBeenCalledTimes(1);
   jest.useRealTimers();
 });

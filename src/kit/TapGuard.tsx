@@ -1,5 +1,6 @@
-import { type ReactElement, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactElement, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { Nav, PageId } from '../core/Nav';
 import { Observer, useObserver } from '../core/Observer';
 import { blockTaps } from '../core/platform/blockTaps';
 import { isTyping } from './untilUserIdle';
@@ -82,12 +83,15 @@ export function ignoreDoubleTap(): void {
 
 /** For a page's main button: a tap on what was there before must not hit it, however late the button appears. */
 export function useTapGuard(label: string): void {
+  const page = useContext(PageId);
   // A layout effect runs before the first paint, so no tap can slip through.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new label makes it another button
   useLayoutEffect(() => {
-    ignoreDoubleTap();
-    return countButton;
-  }, [label]);
+    if (!Nav.isCovered(page)) ignoreDoubleTap();
+    return () => {
+      if (!Nav.isCovered(page)) countButton();
+    };
+  }, [label, page]);
 }
 
 /**
@@ -96,8 +100,10 @@ export function useTapGuard(label: string): void {
  */
 export function useRowGuard(keys: readonly string[]): void {
   const shown = useRef(keys);
+  const page = useContext(PageId);
   useLayoutEffect(() => {
-    if (!isTyping() && shown.current.some((key, place) => key !== keys[place])) ignoreDoubleTap();
+    if (!Nav.isCovered(page) && !isTyping() && shown.current.some((key, place) => key !== keys[place]))
+      ignoreDoubleTap();
     shown.current = keys;
   });
 }

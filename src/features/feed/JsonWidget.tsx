@@ -4,7 +4,7 @@ import { Nav } from '../../core/Nav';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { ErrorBoundary } from '../../kit/ErrorBoundary';
 import { Page, useOverflow } from '../../kit/Page';
-import { ignoreDoubleTap } from '../../kit/TapGuard';
+import { useRowGuard } from '../../kit/TapGuard';
 import { listColumn } from '../../kit/theme/layout';
 import { useScrollToTop } from '../../kit/useScrollToTop';
 import type { DynamicWidgetsItem } from './FeedReply';
@@ -102,10 +102,7 @@ function Rows({ screen, parts, style }: RowsProps) {
   // The head is a row, not a list header: with a tall header, browsers render the wrong rows.
   const rows = useMemo(() => listOf(screen), [screen]);
   const first = parts.head ? undefined : rows.find((row) => typeof row !== 'string');
-  const places = rows.map((row) => (typeof row === 'string' ? row : (row.tap ?? row.kind))).join('\n');
-  // Ignores taps for a moment when the rows change, because the finger was aiming at the old ones.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the rows change
-  useLayoutEffect(ignoreDoubleTap, [places]);
+  useRowGuard(rows.map((row) => (typeof row === 'string' ? row : (row.tap ?? row.kind))));
   const list = useRef<FlatListInstance>(null);
   useScrollToTop(() => list.current?.scrollToOffset({ offset: 0 }));
   return (
