@@ -52,6 +52,22 @@ test('the second tap of a double tap does nothing on the page that has just open
   await app.openProfile();
 });
 
+test('"back" takes back a tap whose code is on its way, and closes nothing', async ({ app, page }) => {
+  await app.openFromNotification('/beneficiary-details');
+  await expect(app.button('Share')).toBeVisible();
+  const code = Promise.withResolvers<void>();
+  await page.route('**/*.js', (request) => code.promise.then(() => request.continue()));
+  const asked = page.waitForRequest('**/*.js');
+  await app.tap('Share');
+  await asked;
+  await page.goBack();
+  code.resolve();
+  await app.tap('Share');
+  await expect(page.locator('canvas').first()).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('button', { name: /View benefits$/ })).toHaveCount(3);
+});
+
 test('a page can be scrolled as soon as it shows', async ({ app, page }) => {
   await page.clock.install();
   await app.open();

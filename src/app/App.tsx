@@ -1,6 +1,7 @@
 import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
 import { Dimensions, StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { slowTap } from '../core/Nav';
 import { useObserver } from '../core/Observer';
 import { getString } from '../core/Variables';
 import { cancelStart, startUp } from '../features/home';
@@ -30,13 +31,18 @@ function useLoad(firstLoad: Promise<boolean>): [Outcome, () => void] {
   return [outcome, reload];
 }
 
-/** After the sign-in the current page stays visible, covered by a spinner, until the home can be drawn. */
+/**
+ * After the sign-in the current page stays visible, covered by a spinner, until the home can be drawn. The same after a tap
+ * whose page needs long to open.
+ */
 function Covered({ children }: { children: ReactNode }) {
   const isStarting = useObserver(startUp) === 'running';
+  const cancelTap = useObserver(slowTap);
   return (
     <>
-      <Inert isCovered={isStarting}>{children}</Inert>
+      <Inert isCovered={isStarting || cancelTap !== null}>{children}</Inert>
       {isStarting && <BusyOverlay text={getString().loggingIn} onCancel={cancelStart} />}
+      {!isStarting && cancelTap && <BusyOverlay atOnce onCancel={cancelTap} />}
     </>
   );
 }

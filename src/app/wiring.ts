@@ -19,21 +19,23 @@ const loadLogout = () => import('../features/accounts/confirmLogout');
 const filling: Injected = {
   loadRoutes: async () => (await import('./routes')).routes,
   openSupport,
-  openWebPage: (title, url) =>
-    void import('../kit/web/WebViewPage').then(({ WebViewPage }) => WebViewPage.nav(title, url)),
-  openFeed: (path, data, tapped) =>
-    void import('../features/feed/openFeedPage').then(({ openFeedPage }) => openFeedPage(path, data, tapped)),
-  confirmLogout: () => void loadLogout().then((logout) => logout.confirmLogout()),
+  openWebPage: async (title, url) =>
+    (await Nav.prepare(() => import('../kit/web/WebViewPage')))?.WebViewPage.nav(title, url),
+  openFeed: async (...asked) =>
+    (await Nav.prepare(() => import('../features/feed/openFeedPage')))?.openFeedPage(...asked),
+  confirmLogout: async () => (await Nav.prepare(loadLogout))?.confirmLogout(),
   signInAgain,
-  openMembershipCard: () =>
-    void import('../features/member/openMembershipCard').then((card) => card.openMembershipCard()),
-  startVideoCall: (practiceNumber) =>
-    void import('../features/providers/virtual-care/VirtualCareCallWidget').then(({ VirtualCareCallWidget }) =>
-      VirtualCareCallWidget.start(practiceNumber),
-    ),
+  openMembershipCard: async () =>
+    (await Nav.prepare(() => import('../features/member/openMembershipCard')))?.openMembershipCard(),
+  startVideoCall: async (practiceNumber) => {
+    const code = await Nav.prepare(() => import('../features/providers/virtual-care/VirtualCareCallWidget'));
+    await code?.VirtualCareCallWidget.start(practiceNumber);
+  },
   confirmTransition: async (url, title) => {
-    const { ThirdPartyNavWidget } = await import('../features/partners/ThirdPartyNavWidget');
-    return (await Nav.push('/partner', createElement(ThirdPartyNavWidget, { url, title }))) !== null;
+    const code = await Nav.prepare(() => import('../features/partners/ThirdPartyNavWidget'));
+    return (
+      code !== null && (await Nav.push('/partner', createElement(code.ThirdPartyNavWidget, { url, title }))) !== null
+    );
   },
   explainAlarms: async () => (await import('../features/notifications/explainAlarms')).explainAlarms(),
   identifyPerson: async () => (await import('../features/accounts')).identifyPerson(),

@@ -1,8 +1,9 @@
 import { createElement } from 'react';
+import { BackHandler, Platform } from 'react-native';
 import { injected } from './injected';
 import { LogUtils } from './log/LogUtils';
 import { User } from './models/User';
-import { Nav, navigation, runBackHandler, settleClosedPages } from './Nav';
+import { Nav, navigation, type PageName, runBackHandler, settleClosedPages } from './Nav';
 import { notifyMemberChange } from './session';
 import { Variables } from './Variables';
 
@@ -32,9 +33,10 @@ test('an unknown page is reported and stays closed; a page whose code fails to l
   expect(log).toHaveBeenCalledWith('dynamic_widgets_item > onClicked', new Error('No page is named /nowhere'));
   expect(opened).not.toHaveBeenCalled();
 
+  // A double tap opens it once.
+  const first = Nav.push('/support');
   void Nav.push('/support');
-  // The second of two taps.
-  expect(await Nav.push('/support')).toBeNull();
+  expect(await first).toBeNull();
   await new Promise(setImmediate);
   expect(opened).toHaveBeenCalledTimes(1);
 });
@@ -51,20 +53,30 @@ test('a page whose code arrives late does not cover the one that was tapped afte
   expect(opened).toHaveBeenCalledTimes(1);
 });
 
-test('"back" takes back a tap whose page is still on its way, and closes nothing', async () => {
-  const opened = jest.spyOn(navigation, 'dispatch').mockReset();
-  const code = Promise.withResolvers<void>();
-  injected.loadRoutes = async () => ({ '/coming-soon': () => code.promise.then(() => () => null) });
-  const preventDefault = jest.fn();
-  const tapped = Nav.push('/coming-soon');
-  runBackHandler({ preventDefault });
-  expect(await tapped).toBeNull();
-  code.resolve();
-  await new Promise(setImmediate);
-  expect(opened).not.toHaveBeenCalled();
-  runBackHandler({ preventDefault });
-  expect(preventDefault).toHaveBeenCalledTimes(1);
-});
+test.each(['browser', 'phone'])(
+  '"back" in a %s takes back a tap whose page is on its way, and closes nothing',
+  async (on) => {
+    const opened = jest.spyOn(navigation, 'dispatch').mockReset();
+    const keys = jest.spyOn(BackHandler, 'addEventListener');
+    const name = `/coming-to-${on}`;
+    const code = Promise.withResolvers<void>();
+    injected.loadRoutes = async () => ({ [name]: () => code.promise.then(() => () => null) });
+    const preventDefault = jest.fn();
+    jest.replaceProperty(Platform, 'OS', 'android');
+    const tapped = Nav.push(name as PageName);
+    const press = keys.mock.lastCall?.[1] as unknown as () => boolean;
+    // On a phone's first page the navigator has nothing to remove.
+    if (on === 'browser') runBackHandler({ preventDefault });
+    else expect(press()).toBe(true);
+    expect(await tapped).toBeNull();
+    code.resolve();
+    await new Promise(setImmediate);
+    expect(opened).not.toHaveBeenCalled();
+    preventDefault.mockClear();
+    runBackHandler({ preventDefault });
+    expect(preventDefault).not.toHaveBeenCalled();
+  },
+);
 
 test.each([
   ['no follow-up page opens when a sign-out closes a page', new User({ id: 42 }), 0],

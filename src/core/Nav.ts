@@ -1,10 +1,12 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
 import { type ComponentType, createContext, type ReactElement, useContext, useEffect, useMemo } from 'react';
+import { BackHandler, Platform } from 'react-native';
 import { injected } from './injected';
 import { LogUtils } from './log/LogUtils';
+import { Observer } from './Observer';
 import type { Routes } from './Routes';
 import { forMember, onMemberChange } from './session';
-import { startSpinnerDelay } from './spinnerDelay';
+import { SPINNER_DELAY, startSpinnerDelay } from './spinnerDelay';
 import { runTapAction, type TappedItem } from './tapActions';
 import { getParams, waitAtMost } from './utils';
 import { whenIdle } from './whenIdle';
@@ -42,16 +44,21 @@ type Route = { name: 'page'; key?: string; params: Screens['page'] };
 
 export const navigation = createNavigationContainerRef<Screens>();
 const ROOT = '/';
+/** Longer than a page of the route table ever waits for its code: that one shows its own skeleton. */
+const SLOW = SPINNER_DELAY + 100;
 /** Null until the first page is opened by its name. */
 let table: Routes | null = null;
 const pages = new Map<string, OpenPage>();
 /** Pages of the route table whose code is loaded, by name. */
 const ready = new Map<string, ComponentType>();
-/** The page that was asked for last, until it opens. A second tap on it is ignored; another page takes its place. */
-let coming: Pick<OpenPage, 'name' | 'settle'> | null = null;
-onMemberChange(() => {
-  coming = null;
-});
+
+type Back = () => void;
+
+/** Takes back the last tap, if its page hasn't opened yet. "Back" calls it, and so does another tap. */
+let takeBack: Back | null = null;
+onMemberChange(() => takeBack?.());
+/** The same once the wait is long: the app then shows a spinner with a cancel button. */
+export const slowTap = new Observer<Back | null>(null);
 let lastId = 0;
 
 const newRoute = (name: string): Route => {
@@ -62,7 +69,7 @@ const newRoute = (name: string): Route => {
 const openRoutes = (): Route[] => (navigation.isReady() ? (navigation.getRootState()?.routes ?? []) : []) as Route[];
 
 /** Handlers for "back" within a page, the latest last: they close a dialog or go back one step. */
-const backs = new Set<{ page: string | undefined; back: () => void }>();
+const backs = new Set<{ page: string | undefined; back: Back }>();
 /** True while the app changes the routes. Any other removal of a page is the member's "back". */
 let isMoving = false;
 let wentBackAt = Number.NEGATIVE_INFINITY;
@@ -71,12 +78,38 @@ let wentBackAt = Number.NEGATIVE_INFINITY;
  * For every "back" of the member, whatever it does. If the page of her last tap hasn't opened yet, she takes back the tap
  * instead.
  */
-export function goBack(back: () => void): void {
+export function goBack(back: Back): void {
   wentBackAt = performance.now();
-  const tapped = coming;
-  coming = null;
-  if (tapped) tapped.settle(null);
-  else back();
+  (takeBack ?? back)();
+}
+
+/**
+ * Waits for what a tap needs before its page can open, such as code. Resolves to null if the member goes back or taps
+ * something else meanwhile: then nothing may open.
+ */
+function prepare<T>(load: () => Promise<T>): Promise<T | null> {
+  takeBack?.();
+  const { promise: takenBack, resolve } = Promise.withResolvers<null>();
+  const cancel = () => {
+    end();
+    resolve(null);
+  };
+  const timer = setTimeout(() => slowTap.setValue(cancel), SLOW);
+  // On the first page Android's back key would leave the app.
+  const presses =
+    Platform.OS === 'android' &&
+    BackHandler.addEventListener('hardwareBackPress', () => {
+      goBack(cancel);
+      return true;
+    });
+  const end = () => {
+    clearTimeout(timer);
+    if (presses) presses.remove();
+    if (takeBack === cancel) takeBack = null;
+    if (slowTap.latest === cancel) slowTap.setValue(null);
+  };
+  takeBack = cancel;
+  return forMember(() => Promise.race([load().finally(end), takenBack]));
 }
 
 /** Keeps the rest of the navigator's state, so that the browser's history follows. */
@@ -140,30 +173,20 @@ const push: Push = (path: string, child: ReactElement | null = null, tapped: str
   const [given = ''] = path.split('?');
   // A web page without a title is named "/" too, and must not count as the first page.
   const name = (given === ROOT ? '/page' : given) as OpenName;
-  if (coming?.name === name) return Promise.resolve(null as never);
-  const { promise: closed, resolve, reject } = Promise.withResolvers<never>();
-  const settle = resolve as (result: unknown) => void;
-  const asked = { name, settle };
-  coming?.settle(null);
-  coming = asked;
   const open = () => {
-    if (coming !== asked) return;
-    coming = null;
+    takeBack?.();
+    const { promise: closed, resolve } = Promise.withResolvers<never>();
+    const settle = resolve as (result: unknown) => void;
     // Log no arguments: they may be private, such as the name of a doctor.
     void LogUtils.log('nav', given);
     const route = newRoute(name);
     const args = getParams(path);
     pages.set(route.params.id, { name, args, child, tapped, closed, settle, result: null, flow: null });
     show([...openRoutes(), route]);
+    return forMember(() => closed);
   };
-  if (child || ready.has(name)) open();
-  else {
-    void fetchInSight(name).then(open, (error) => {
-      if (coming === asked) coming = null;
-      reject(error);
-    });
-  }
-  return forMember(() => closed);
+  if (child || ready.has(name)) return open();
+  return prepare(() => fetchInSight(name)).then((answer) => (answer === null ? (null as never) : open()));
 };
 
 const reportUnknown = (error: unknown): unknown => LogUtils.log('dynamic_widgets_item > onClicked', error);
@@ -174,6 +197,7 @@ export const Nav = {
   knows: (name: string): name is PageName => Object.hasOwn(table ?? {}, name),
 
   push,
+  prepare,
 
   /**
    * `push` for a name from a back end, a notification or the edition. If this version of the app lacks the page,
@@ -245,12 +269,15 @@ export const Nav = {
       .slice(0, -1)
       .some(({ params }) => params.id === id),
 
+  /** Whether the page of her last tap is still on its way. */
+  isOpening: (): boolean => takeBack !== null,
+
   /** When the member last went "back" by herself, in the time of `performance.now()`. */
   timeOfBack: (): number => wentBackAt,
 };
 
 /** Registers a "back" handler that runs instead of closing the page in view. Returns a function that removes it. */
-export function addBackHandler(back: () => void): () => void {
+export function addBackHandler(back: Back): () => void {
   const entry = { page: pageInView(), back };
   backs.add(entry);
   return () => void backs.delete(entry);
@@ -260,7 +287,8 @@ export function addBackHandler(back: () => void): () => void {
 export function runBackHandler(removal: { target?: string; preventDefault: () => void }): void {
   if (isMoving) return;
   const latest = [...backs].findLast(({ page }) => page === removal.target);
-  if (coming || latest) removal.preventDefault();
+  // An iPhone has removed it already: there the swipe is disabled while a page has a "back" of its own.
+  if ((takeBack || latest) && Platform.OS !== 'ios') removal.preventDefault();
   goBack(() => latest?.back());
 }
 

@@ -29,10 +29,14 @@ export function preventInterruption(): () => void {
   };
 }
 
+const isBusy = (): boolean =>
+  kept > 0 || Nav.isOpening() || performance.now() - Math.max(lastAct, Nav.timeOfBack()) < PAUSE;
+
 /**
- * For a page that opens by itself: resolves once nobody is typing or going back, and no dialog or call is open. Otherwise
- * the member would lose a half-typed word, the text in a dialog, or the sight of her doctor, or close the page unread.
+ * For a page that opens by itself: resolves once nobody is typing or going back, no page is on its way, and no dialog or
+ * call is open. Otherwise the member would lose a half-typed word, the page that she has tapped, the text in a dialog, or
+ * the sight of her doctor, or close the page unread.
  */
 export async function untilUserIdle(): Promise<void> {
-  while (kept > 0 || performance.now() - Math.max(lastAct, Nav.timeOfBack()) < PAUSE) await pause(LOOK_EVERY);
+  while (isBusy()) await pause(LOOK_EVERY);
 }

@@ -1,5 +1,6 @@
 import { type ComponentProps, type ComponentType, type ReactNode, useCallback, useEffect, useState } from 'react';
 import { LogUtils } from '../../core/log/LogUtils';
+import { Nav } from '../../core/Nav';
 import { onMemberChange } from '../../core/session';
 import { ComingPage } from '../../kit/TablePage';
 import { consentKey } from './consentKey';
@@ -35,5 +36,7 @@ export function ConsentGate({ name, children }: { name: string; children: ReactN
 ConsentGate.askFirst = async (name: string) => {
   askedBefore.add(name);
   const route = consentKey(name);
-  return route === null ? 'nothing asked' : (await import('./ModuleManagerWidget')).askFirst(route);
+  if (route === null) return 'nothing asked';
+  const code = await Nav.prepare(() => import('./ModuleManagerWidget'));
+  return code ? code.askFirst(route) : 'left';
 };

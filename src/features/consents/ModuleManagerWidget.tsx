@@ -1,7 +1,7 @@
 import { type ComponentProps, useEffect } from 'react';
 import { getOutstandingRequiredConsents } from '../../clients/administrator/consents';
 import { LogUtils } from '../../core/log/LogUtils';
-import { type Asking, Nav, pageInView, usePage } from '../../core/Nav';
+import { type Asking, Nav, usePage } from '../../core/Nav';
 import { Observer, useObserver } from '../../core/Observer';
 import { onMemberChange } from '../../core/session';
 import { withTimeout } from '../../core/withTimeout';
@@ -46,10 +46,9 @@ function Questions(wanted: Omit<ComponentProps<typeof VeltConsentManager>, 'call
 /** Asks for what a page requires, in a page of its own. */
 export async function askFirst(route: string): Promise<'nothing asked' | 'answered' | 'left'> {
   if (consentSubmitted.latest) return 'nothing asked';
-  const asking = pageInView();
-  const wanted = await findOutstanding(route);
-  if (pageInView() !== asking) return 'left';
-  if (!wanted || wanted.policies.length === 0) return 'nothing asked';
+  const wanted = await Nav.prepare(async () => (await findOutstanding(route)) ?? 'unknown');
+  if (!wanted) return 'left';
+  if (wanted === 'unknown' || wanted.policies.length === 0) return 'nothing asked';
   return (await Nav.push(QUESTIONS, <Questions {...wanted} />)) ?? 'left';
 }
 

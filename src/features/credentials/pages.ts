@@ -1,4 +1,5 @@
 import { nullOnError } from '../../core/log/nullOnError';
+import { Nav } from '../../core/Nav';
 import type { KeyMap } from '../../core/records';
 import { askForBiometricAuth } from './biometricSignIn';
 
@@ -12,4 +13,4 @@ export const offerBiometricSignIn = (credentials: KeyMap): Promise<unknown> =>
   });
 
 export const confirmPassword: typeof import('./ConfirmPasswordWidget').ConfirmPasswordWidget.ask = async (question) =>
-  (await import('./ConfirmPasswordWidget')).ConfirmPasswordWidget.ask(question);
+  (await Nav.prepare(() => import('./ConfirmPasswordWidget')))?.ConfirmPasswordWidget.ask(question) ?? null;

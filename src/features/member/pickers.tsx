@@ -21,6 +21,6 @@ export async function chooseBeneficiary(): Promise<DependantCode | null> {
 /** Lets the member choose the town of a typed suburb. Null if she goes back. */
 export async function selectTown(searchText: string): Promise<TownInfo | null> {
   // Loaded on first use.
-  const { VeltTownSelector } = await import('./VeltTownSelector');
-  return Nav.push(VeltTownSelector.path, <VeltTownSelector searchText={searchText} />);
+  const code = await Nav.prepare(() => import('./VeltTownSelector'));
+  return code && Nav.push(code.VeltTownSelector.path, <code.VeltTownSelector searchText={searchText} />);
 }
