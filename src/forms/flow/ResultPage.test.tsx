@@ -1,12 +1,13 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { cloneElement } from 'react';
 import { Text } from 'react-native';
 import edition from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { accepted, type Result } from '../../core/models/Result';
 import { User } from '../../core/models/User';
-import { Nav, navigation, openPage, PageId, type Screens, settleClosedPages } from '../../core/Nav';
+import { Nav, navigation, type OpenName, openPage, PageId, type Screens, settleClosedPages } from '../../core/Nav';
 import { notifyMemberChange, people } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { Overlays } from '../../kit/prompts/overlays';
@@ -87,6 +88,18 @@ test.each<[string, Result['status'], string[]]>([
       ),
   );
   expect(names()).toEqual(left);
+});
+
+test('a refusal that leads back by its second button does not return', async () => {
+  await open();
+  const otherWay = { label: 'Check the details', onPress: () => Nav.closeDownTo('/question' as OpenName) };
+  const refused = () => ({ heading: 'Unknown number', description: '', otherWay });
+  const page = sent(async () => ({ status: 'refused', message: null }));
+  await act(async () => void Nav.push('/question', <Text>question</Text>));
+  await act(async () => void Nav.push('/results', cloneElement(page, { refused })));
+  await fireEvent.press(screen.getByRole('button', { name: 'Check the details' }));
+  await act(() => new Promise((rest) => setTimeout(rest, 500)));
+  expect(names()).toEqual(['/', '/question']);
 });
 
 test('an unknown outcome also says what was refused', async () => {

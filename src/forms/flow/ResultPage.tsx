@@ -160,12 +160,14 @@ export function ResultPage(props: ResultProps) {
     }),
   };
   const page = { title, asset: 'question_mark', heading: '', description: '', ...button, ...contents[status]() };
-  const goOn = () => {
+  /** Whoever taps a button has read the result. */
+  const read = (press?: () => void) => () => {
     void request.told();
-    page.onPress();
+    press?.();
   };
+  const otherWay = page.otherWay && { ...page.otherWay, onPress: read(page.otherWay.onPress) };
   return (
-    <OutcomePage person={props.person} {...page} onPress={goOn}>
+    <OutcomePage person={props.person} {...page} otherWay={otherWay} onPress={read(page.onPress)}>
       {notes.map((note) => (
         <Text key={note} style={styles.words}>
           {note}
