@@ -28,7 +28,7 @@ interface Props {
 
 const loadAmounts = async (whose: DependantCode | null): Promise<Balances<BenefitsV2>> => ({
   benefits: await getBenefits(whose ?? (await getBeneficiaryNumber())),
-  missing: null,
+  missing: [],
 });
 
 /** What a beneficiary has left of each benefit. The edition chooses the back end. */
@@ -86,9 +86,9 @@ function BalancesPage<B>({ title, beneficiaryNumber, colourKey, load, Row }: Bal
           <Text heading={2} style={[xlargeText, textStyleColor(colourKey, 'color8'), styles.heading]}>
             Benefits balance
           </Text>
-          {balances.missing && (
-            <ListRow sharesIcon icon={icons.info} {...notices[balances.missing]} onPress={tryAgain} />
-          )}
+          {balances.missing.map((part) => (
+            <ListRow key={part} sharesIcon icon={icons.info} {...notices[part]} onPress={tryAgain} />
+          ))}
           {balances.benefits.map((benefit, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: two benefits may have the same name
             <Row key={index} benefit={benefit} />

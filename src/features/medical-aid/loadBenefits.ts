@@ -23,8 +23,8 @@ async function classify(beneficiaryNumber: DependantCode): Promise<Classificatio
 
 export interface Balances<B> {
   benefits: B[];
-  /** What couldn't be loaded: some of the benefits, or the amounts of all. */
-  missing: 'benefits' | 'amounts' | null;
+  /** What couldn't be loaded: some of the benefits, the amounts of all, or both. */
+  missing: readonly ('benefits' | 'amounts')[];
 }
 
 /**
@@ -44,7 +44,8 @@ export async function loadBenefits(whose: DependantCode | null): Promise<Balance
   // For a family of one, the administrator may write the beneficiary number differently.
   const isAlone = async () => (await getBeneficiaries()).entry.length === 1;
   const limits = groups.get(beneficiaryNumber) ?? ((await isAlone()) ? [...groups.values()][0] : undefined);
-  if (!limits) return { benefits: [], missing: null };
+  if (!limits) return { benefits: [], missing: [] };
   const benefits = [...limits, ...(shared?.groupedBenefits(names) ?? [])].sort(byName);
-  return { benefits, missing: shared === null ? 'benefits' : classification === null ? 'amounts' : null };
+  const missing = [...(shared ? [] : (['benefits'] as const)), ...(classification ? [] : (['amounts'] as const))];
+  return { benefits, missing };
 }

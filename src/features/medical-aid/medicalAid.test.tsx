@@ -100,9 +100,11 @@ test.each([
   const year = String(new Date().getFullYear());
   for (const ask of [getDependentBenefits, getFamilyBenefits]) expect(ask).toHaveBeenLastCalledWith(year);
 
+  // The scheme's names for the benefits are missing too.
   jest.mocked(getFamilyBenefits).mockRejectedValue(new Error('Down'));
   const { benefits, missing } = await loadBenefits(number);
-  expect([benefits.map(benefitName), missing]).toEqual([names.slice(0, 1), names.length > 0 ? 'benefits' : null]);
+  const isThere = names.length > 0;
+  expect([benefits.map(benefitName), missing]).toEqual([names.slice(0, 1), isThere ? ['benefits', 'amounts'] : []]);
 });
 
 test("names a benefit as the beneficiary's plan does, and forgets the names when the member changes", async () => {
@@ -131,7 +133,7 @@ test("names a benefit as the beneficiary's plan does, and forgets the names when
 
   notifyMemberChange();
   jest.mocked(getBenefitsClassification).mockRejectedValueOnce(new Error('Down'));
-  expect(await loadBenefits('01')).toMatchObject({ benefits: [{ name: 'Dentist' }], missing: 'amounts' });
+  expect(await loadBenefits('01')).toMatchObject({ benefits: [{ name: 'Dentist' }], missing: ['amounts'] });
 });
 
 test('does not show an unknown amount as 0', async () => {
