@@ -68,6 +68,12 @@ test.each([
   expect(fields).toMatchObject({ to: 'family@kelo.example', ...(fileName && { fileName }) });
 });
 
+test('sends no last day of cover that is no longer on offer', async () => {
+  const late = { ...removal, date: '2026-12-31' as Day, terminationReason: 'Other reason' } as const;
+  expect(await submitted((request) => submitRemoval(late, request))).toMatchObject({ status: 'refused' });
+  expect(post).not.toHaveBeenCalled();
+});
+
 test('sends no second e-mail before she knows that the outcome of the first is unknown', async () => {
   Object.assign(configuration(), { removeDependantViaEmail: true });
   post.mockResolvedValue(reply('', 502));

@@ -43,8 +43,11 @@ function sendByEmail(payload: ReturnType<typeof dataOf>, file: PickedFile | null
   return sendEmail({ to, subject: 'Remove Dependant Request', url, payload, file });
 }
 
-export function submitRemoval(removal: Partial<Removal>, request: Submission): Promise<Result> {
+export async function submitRemoval(removal: Partial<Removal>, request: Submission): Promise<Result> {
   const data = dataOf(removal);
+  // A month may have ended since she chose the day.
+  if (data.date && !getDates().includes(data.date))
+    return { status: 'refused', message: 'Please choose again on which day the cover ends.' };
   const certificate = (data.terminationReason === PASSED_AWAY && removal.deathCertificate) || null;
   const { beneficiaryNumber, terminationReason, terminationReasonDate } = data;
   const what = `request to remove ${removal.name ?? beneficiaryNumber}`;
