@@ -8,6 +8,14 @@ const mails = async (app: App) =>
     .filter(({ path }) => path === MAIL)
     .map(({ body }) => Object.fromEntries(new URLSearchParams(body)));
 
+const condition = (dependantCode: string, diagnosisDisplay: string) => ({
+  dependantCode,
+  created: '2026-09-01',
+  provider: {},
+  diagnosis: { diagnosisDisplay },
+  medication: [],
+});
+
 test('shows authorised chronic medicine and requests more; a retry sends the changed request with each document', async ({
   app,
   page,
@@ -92,7 +100,8 @@ test('no connection, a server error and an empty list show three different messa
   await expect(page.getByText(/contact support/)).toBeVisible();
   await app.tap('Try again');
   await expect(page.getByText('No authorisations found.')).toBeVisible();
-  await app.shape('replies', [{ path: CHRONIC, body: { medicationAuthorizations: [] } }]);
+  // The reply may have the conditions of others.
+  await app.shape('replies', [{ path: CHRONIC, body: { medicationAuthorizations: [condition('00', 'Asthma')] } }]);
   await app.tap('Back', 'Continue');
   await expect(page.getByText('Chronic conditions')).toBeVisible();
   await expect(page.getByText('No authorisations found.')).toBeVisible();
@@ -104,13 +113,6 @@ test('without a chosen person a dependant sees only his own conditions, and the 
   app,
   page,
 }) => {
-  const condition = (dependantCode: string, diagnosisDisplay: string) => ({
-    dependantCode,
-    created: '2026-09-01',
-    provider: {},
-    diagnosis: { diagnosisDisplay },
-    medication: [],
-  });
   const medicationAuthorizations = [condition('00', 'Asthma'), condition('01', 'Gout'), condition('02', 'Epilepsy')];
   await app.shape('replies', [{ path: CHRONIC, body: { medicationAuthorizations } }]);
   const agree = async () => {

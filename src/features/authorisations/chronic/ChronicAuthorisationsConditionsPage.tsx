@@ -26,8 +26,8 @@ async function loadConditions(code: DependantCode | null): Promise<readonly Medi
   const conditions = await noneIfNotFound(
     getChronicAuthorisations(code).then(({ medicationAuthorizations }) => medicationAuthorizations),
   );
-  if (code) return conditions;
-  // Then the back end answers for the whole family, whoever asks.
+  // The back end may answer for the whole family, whoever asks.
+  if (code) return conditions.filter(({ dependantCode }) => (dependantCode ?? code) === code);
   await Promise.all([getBeneficiaryNumber(), getBeneficiaries()]);
   return conditions.filter(({ dependantCode }) => isCurrentUserOrPrimary(dependantCode ?? PRINCIPAL));
 }
