@@ -204,7 +204,7 @@ test('says which course goes on when the next one of the same medicine is delete
   await page.getByRole('button', { name: /From 10 Mar 2027/ }).click();
   await app.tap('DELETE');
   await expect(page.getByText('only the course from 10 Mar 2027')).toBeVisible();
-  await expect(page.getByText('reminding you of the one until 12 Mar 2027')).toBeVisible();
+  await expect(page.getByText('reminding you of this medicine, next at 08:00 tomorrow')).toBeVisible();
   await app.tap('Continue');
   await app.choose('Vitamin D3');
   await expect(page.getByText('7 days left')).toBeVisible();

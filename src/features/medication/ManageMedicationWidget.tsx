@@ -6,7 +6,8 @@ import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import type { Close } from '../../kit/prompts/PromptPage';
 import { useTask } from '../../kit/useTask';
-import { coursesOf, getMedications, isOver, startOf } from './courses';
+import { isOver, nextWithout, startOf } from './courses';
+import { formatNext } from './formatNext';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { medicineOf } from './people';
@@ -34,11 +35,11 @@ export function ManageMedicationWidget({ schedule }: Props) {
     startReminders(new Medication({ LongDescription: schedule.name, NAPPICode: schedule.nappiCode }));
   const remove = async () => {
     const answers = [text.continueText, text.cancel];
-    const others = plans.filter(({ id }) => id !== course.id);
-    const left = getMedications(coursesOf(others, reminders)).find((other) => other.isSameMedicine(course));
-    const what = left
-      ? `This deletes only the course ${daysOf(course)}. We go on reminding you of the one ${daysOf(left)}.`
-      : text.deleteMedicationDescription;
+    const next = nextWithout(course, plans, reminders);
+    const what =
+      next < Infinity
+        ? `This deletes only the course ${daysOf(course)}. We go on reminding you of this medicine, next at ${formatNext(next)}.`
+        : text.deleteMedicationDescription;
     const answer = await AlertPage.show(text.deleteMedication, what, answers);
     if (answer !== 0) return;
     if (await task.commit(() => MedicationManagerBloc.cancelMedication(course))) await Nav.endAt('/medication-manager');

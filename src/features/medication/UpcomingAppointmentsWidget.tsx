@@ -1,7 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { Constants } from '../../core/Constants';
-import { DateUtil } from '../../core/dates';
-import { addDays, formatDay, localDay, today } from '../../core/days';
 import { icons } from '../../core/icons';
 import { boldText, colour, xMediumText } from '../../core/style';
 import { Card } from '../../kit/cards/Card';
@@ -9,16 +7,10 @@ import { KeloIcon } from '../../kit/icons/KeloIcon';
 import { Text } from '../../kit/Text';
 import { useIsLargeText } from '../../kit/useIsLargeText';
 import { nextTimestamp } from './doses';
+import { formatNext } from './formatNext';
 import { MedicationDetailsPage } from './MedicationDetailsPage';
 import type { MedicationSchedule } from './MedicationSchedule';
 import { medicineOf } from './people';
-
-/** "08:00", "08:00 tomorrow" or "08:00 14 Mar 2027" */
-export function formatNext(moment: number): string {
-  const [time, day] = [DateUtil.millisToTime(moment), localDay(new Date(moment))];
-  if (day === today()) return time;
-  return `${time} ${day === addDays(today(), 1) ? 'tomorrow' : formatDay(day)}`;
-}
 
 /** A horizontal list of medicine, with the next time of each. */
 export function UpcomingAppointmentsWidget({ schedules }: { schedules: readonly MedicationSchedule[] }) {

@@ -53,6 +53,17 @@ export const isOver = ({ isCancelled, recurrence }: MedicationSchedule): boolean
 export const getMedications = (courses: Courses): MedicationSchedule[] =>
   courses.filter((course) => !isOver(course)).sort((one, other) => nextTimestamp(one) - nextTimestamp(other));
 
+/** The next dose of a medicine once she has deleted one of its courses. Infinity if none is left. */
+export function nextWithout(course: MedicationSchedule, plans: Courses, reminders: Reminders): number {
+  const stopped = new MedicationSchedule({ ...course, isCancelled: true });
+  const left = coursesOf(
+    plans.map((plan) => (plan.id === course.id ? stopped : plan)),
+    reminders,
+  );
+  const same = getMedications(left).filter((other) => other.isSameMedicine(course));
+  return Math.min(...same.map(nextTimestamp));
+}
+
 /** The others: their doses stay visible. */
 export const getPastMedications = (courses: Courses): MedicationSchedule[] => courses.filter(isOver);
 

@@ -48,6 +48,12 @@ export function nextTimestamp(schedule: MedicationSchedule): number {
 export const actionsOn = ({ id }: MedicationSchedule, reminders: readonly MedicationReminder[]): Map<string, string> =>
   new Map(reminders.filter(({ scheduleId }) => scheduleId === id).map(({ dose, action }) => [dose, action ?? '']));
 
+/** How many doses of these courses she has taken on a day. One at midnight belongs to the day before. */
+export const takenOn = (day: Day, courses: readonly MedicationSchedule[], reminders: readonly MedicationReminder[]) =>
+  courses
+    .flatMap((course) => [...actionsOn(course, reminders)])
+    .filter(([due, action]) => action === 'taken' && due > `${day}T00:00` && due <= `${addDays(day, 1)}T00:00`).length;
+
 /**
  * The local time after which a course is due when it begins or goes on at `moment`. As many doses of that day are left out
  * as she has taken of the other courses.
@@ -59,10 +65,7 @@ export function dueAfter(
   reminders: readonly MedicationReminder[],
 ): string {
   const day = localDay(moment);
-  const answers = others.flatMap((other) => [...actionsOn(other, reminders)]);
-  // One at midnight belongs to the day before.
-  const taken = answers.filter(([due, action]) => action === 'taken' && due > `${day}T00:00`).length;
-  const had = dueTimes({ ...recurrence, setUpAt: '', pauses: [] }, day, day).slice(0, taken);
+  const had = dueTimes({ ...recurrence, setUpAt: '', pauses: [] }, day, day).slice(0, takenOn(day, others, reminders));
   return [localTime(moment), ...had].sort().at(-1) ?? '';
 }
 

@@ -23,6 +23,7 @@ import { botAddress, rate } from './CourseCompleteWidget';
 import { getMedications, getPastMedications, startOf } from './courses';
 import { type Dose, isLast, nextTimestamp, pastDoses } from './doses';
 import { getMedicationFromAPI } from './findMedicine';
+import { formatNext } from './formatNext';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import { MedicationSchedule } from './MedicationSchedule';
 import { MedicationScheduleStatus } from './MedicationScheduleStatus';
@@ -30,7 +31,6 @@ import { markDose } from './markDose';
 import { medicineOf } from './people';
 import { saveCourse } from './saveCourse';
 import { summariseMedicationSchedule } from './summariseMedicationSchedule';
-import { formatNext } from './UpcomingAppointmentsWidget';
 import { type CourseAnswers, inOneSentence, newMedicationSchedule, summaryList, timeOfDay } from './wizard/answers';
 
 const { confirmSchedule, cancelMedication, getAllMedications, pushSchedule, ...bloc } = MedicationManagerBloc;
@@ -445,11 +445,11 @@ test('a dose that rang while she set up the next course is asked about once', as
 /** Marks all doses that she is asked about. */
 const markAll = async (action: 'taken' | 'skipped') =>
   bloc.actionReminders(new Map((await bloc.remindersForActionToday()).map((dose) => [dose, action])));
-/** The next two reminders, such as "6 09:00". */
-async function nextRings(): Promise<string[]> {
+/** The next reminders, such as "6 09:00". */
+async function nextRings(count = 2): Promise<string[]> {
   await pushSchedule('plan');
   const rung = [...rings.values()].map(({ moment }) => moment).sort();
-  return rung.slice(0, 2).map((due) => `${new Date(due).getDate()} ${DateUtil.millisToTime(due)}`);
+  return rung.slice(0, count).map((due) => `${new Date(due).getDate()} ${DateUtil.millisToTime(due)}`);
 }
 
 test.each([
@@ -471,6 +471,27 @@ test.each([
   for (const times of [['10:00'], reminderTimes])
     await saveCourse(newMedicationSchedule(answers({ reminderTimes: times, duration: 1 })));
   expect(await nextRings()).toEqual(next);
+});
+
+const ENDS_LATER = 'ends on 05 Mar 2027, and then the new one begins';
+test.each([
+  ['evening', '20:00', '08:00', ENDS_LATER, ['5 20:00', '6 08:00', '7 08:00']],
+  ['last', '08:00,20:00', '07:00,09:00', ENDS_LATER, ['5 20:00', '6 07:00', '6 09:00']],
+  ['afternoon', '15:00', '08:00,20:00', 'ends today', ['5 20:00', '6 08:00', '6 20:00']],
+  // She has had what the new course has on a day.
+  ['second of two', '08:00,20:00', '08:00', 'ends today', ['6 08:00', '7 08:00', '8 08:00']],
+])('who moves the %s dose at noon lacks none that day', async (_, times, moved, question, next) => {
+  goTo('2027-03-04T21:00');
+  await setUp({ reminderTimes: times.split(','), duration: 1 });
+  goTo('2027-03-05T12:00');
+  await markAll('taken');
+  const ask = jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
+  await saveCourse(newMedicationSchedule(answers({ reminderTimes: moved.split(',') })));
+  expect(ask.mock.lastCall?.[1]).toContain(question);
+  expect(await nextRings(3)).toEqual(next);
+  // The earlier course has ended for good.
+  goTo('2027-03-12T21:00');
+  expect(await nextRings()).toEqual([]);
 });
 
 test('a dose of a course that she stops today counts for the one that goes on', async () => {
