@@ -32,6 +32,9 @@ export function ConsentGate({ name, children }: { name: string; children: ReactN
   return Manager && route ? <Manager route={route} onOver={open} /> : <ComingPage />;
 }
 
+/** Whether the edition asks for consents before this page. */
+ConsentGate.guards = (name: string): boolean => consentKey(name) !== null;
+
 /** For a step that tells a partner who she is before its page opens. */
 ConsentGate.askFirst = async (name: string) => {
   askedBefore.add(name);

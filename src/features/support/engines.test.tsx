@@ -31,9 +31,9 @@ beforeEach(() => {
   jest.mocked(outside.launchOutsideApp).mockImplementation(async (_, link) => void opened.push(link.split('?')[0]));
 });
 
-const configure = (chatEngine: string | null, skipDepartmentsInChat = false) => {
+const configure = (chatEngine: string | null, skipDepartmentsInChat = false, moduleConsents = {}) => {
   const supportChat = { chatEngine, skipDepartmentsInChat, chatModuleName: 'Support chat' };
-  Variables.config = Config.fromMap({ ...appConfig, supportChat });
+  Variables.config = Config.fromMap({ ...appConfig, supportChat, moduleConsents });
 };
 
 test.each([
@@ -45,6 +45,12 @@ test.each([
   configure(engine);
   openSupport();
   expect(opened).toEqual([expected]);
+});
+
+test('the help icon names her to no chat outside the app before the consents were asked for', () => {
+  configure('rorezu', false, { 'medical-aid-support': 'GYM' });
+  openSupport();
+  expect(opened).toEqual(['/medical-aid-support']);
 });
 
 test.each([

@@ -3,6 +3,7 @@ import { launchOutsideApp } from '../../core/launchOutsideApp';
 import { logPath } from '../../core/log/usageLog';
 import { Nav } from '../../core/Nav';
 import { configuration } from '../../core/Variables';
+import { ConsentGate } from '../consents/views';
 
 export const ROUTE = '/medical-aid-support';
 
@@ -15,8 +16,11 @@ export function openOutside(): boolean {
   return Boolean(address);
 }
 
-/** For all help buttons: opens the support site, or else the support page. */
+/**
+ * For all help buttons: opens the support site, or else the support page. The site's address may say who she is, so the page
+ * comes first where it has consents to ask for.
+ */
 export function openSupport(): void {
   void logPath(ROUTE);
-  if (!openOutside()) void Nav.push(ROUTE);
+  if (ConsentGate.guards(ROUTE) || !openOutside()) void Nav.push(ROUTE);
 }
