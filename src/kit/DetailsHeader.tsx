@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { injected } from '../core/injected';
 import { boldText, colour, greyBottomBorder, italicText } from '../core/style';
 import { LinkButton } from './buttons/LinkButton';
+import { WordIcon } from './icons/WordIcon';
 import { StatusTag } from './StatusTag';
 import { Text } from './Text';
 
@@ -35,7 +36,7 @@ export function DetailsHeader({ title, description, status, when, children }: Pr
       <View style={[styles.row, greyBottomBorder()]}>
         <View style={styles.facts}>
           <View style={styles.when}>
-            <CalendarDays color={colour('main')} />
+            <WordIcon icon={CalendarDays} color={colour('main')} />
             <Text style={[boldText, styles.words]}>{when}</Text>
           </View>
           {children}
@@ -58,6 +59,6 @@ const styles = StyleSheet.create({
     paddingVertical: 20,
   },
   facts: { flexShrink: 1, gap: 15 },
-  when: { flexDirection: 'row', gap: 10 },
+  when: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   words: { flexShrink: 1 },
 });

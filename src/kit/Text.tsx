@@ -1,5 +1,5 @@
 import { Text as NativeText, type StyleProp, StyleSheet, type TextProps, type TextStyle } from 'react-native';
-import { drawnScale } from '../core/platform/textScale';
+import { drawnScale, textScale } from '../core/platform/textScale';
 import { colour, mediumText } from '../core/style';
 import { LiveText } from './LiveText';
 import { breakEmails, joinValues } from './lineBreaks';
@@ -36,7 +36,7 @@ export function Text({ style, heading, children, ...props }: Props) {
   const Element = heading === 1 ? PageTitle : props['aria-live'] ? LiveText : NativeText;
   const look = drawn(style, props.maxFontSizeMultiplier);
   // What is copied must not contain the breaks.
-  const breakLines = (text: string) => (props.selectable ? text : breakEmails(text));
+  const breakLines = (text: string) => (props.selectable ? text : breakEmails(text, textScale()));
   return (
     <Element
       {...props}

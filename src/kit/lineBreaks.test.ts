@@ -10,10 +10,8 @@ test.each([
   expect(joinValues(text.replaceAll('_', ' '))).toBe(text.replaceAll('_', '\u00A0'));
 });
 
-test('an e-mail address breaks before its site, not within a word', () => {
-  expect(breakEmails('Sent to naledi.mokwena@example.co.za.').split('\u200B')).toEqual([
-    'Sent to naledi.',
-    'mokwena@',
-    'example.co.za.',
-  ]);
+test('an e-mail address breaks before its site, not within a word, and only if a line may be too short', () => {
+  const text = 'Sent to naledi.mokwena@example.co.za.';
+  expect(breakEmails(text, 2).split('\u200B')).toEqual(['Sent to naledi.', 'mokwena@', 'example.co.za.']);
+  expect(breakEmails(text, 1)).toBe(text);
 });

@@ -12,5 +12,14 @@ export const joinValues = (text: string): string => text.replace(values, (value)
 /** Allows a line break after each slash, as in "Provider/Facility". */
 export const breakAtSlashes = (text: string): string => text.replaceAll('/', '/\u200B');
 
-/** Allows "naledi.mokwena@example.co.za" to break after "naledi." and "@". Its site stays whole, to be read at a glance. */
-export const breakEmails = (text: string): string => text.replace(/\S+@/g, (name) => name.replace(/[.@]/g, '$&\u200B'));
+/** How many letters of normal size fit on any line. */
+const LINE = 32;
+
+/**
+ * Allows "naledi.mokwena@example.co.za" to break after "naledi." and "@" if it may be too long for a line. Its site stays
+ * whole, to be read at a glance.
+ */
+export const breakEmails = (text: string, scale: number): string =>
+  text.replace(/(\S+@)(\S+)/g, (address, name: string, site: string) =>
+    address.length * scale > LINE ? name.replace(/[.@]/g, '$&\u200B') + site : address,
+  );

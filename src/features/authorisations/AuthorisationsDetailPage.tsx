@@ -8,6 +8,7 @@ import { getString } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LinkButton } from '../../kit/buttons/LinkButton';
 import { DetailsHeader } from '../../kit/DetailsHeader';
+import { WordIcon } from '../../kit/icons/WordIcon';
 import { LabelledValue } from '../../kit/LabelledValue';
 import { useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';
@@ -69,7 +70,7 @@ function CoPayments({ callerReferenceNumber }: Pick<AuthorisationV2, 'callerRefe
   }
   return (
     <View style={styles.line}>
-      <Coins color={colour('main')} />
+      <WordIcon icon={Coins} color={colour('main')} />
       <View style={styles.words}>
         {coPayments.map((coPayment, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two co-payments may be equal

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { type DateRange, formatDay } from '../../core/days';
 import { boldText, colour } from '../../core/style';
 import { DateRangePickerWidget } from '../../forms/pickers/DateRangePickerWidget';
+import { WordIcon } from '../../kit/icons/WordIcon';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
@@ -29,9 +30,9 @@ export function PeriodChip({ period, onChange }: Props) {
       onPress={() => void choose()}
       style={[styles.chip, { backgroundColor: faded(color, 0.07) }]}
     >
-      <CalendarDays color={color} size={20} />
+      <WordIcon icon={CalendarDays} color={color} />
       <Text style={[boldText, { color }]}>{formatDay(period.from)}</Text>
-      <ChevronRight color={color} size={20} />
+      <WordIcon icon={ChevronRight} color={color} />
       <Text style={[boldText, { color }]}>{formatDay(period.to)}</Text>
     </Touchable>
   );

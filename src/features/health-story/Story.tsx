@@ -77,12 +77,13 @@ export function Story({ story, bloc }: Props) {
   );
 }
 
-/** Never begins a line. */
-const DOT = '\u00A0\u00A0•  ';
+/** What stands between two facts: a dot that never begins a line, or a new line for large letters. */
+const useGap = () => (useIsLargeText() ? '\n' : '\u00A0\u00A0•  ');
 
 const SecondLine = ({ parts }: { parts: (string | null | undefined)[] }) => {
+  const gap = useGap();
   const known = parts.filter(Boolean);
-  return known.length > 0 && <Text style={[mediumText, textStyleColor(KEY, 'color8')]}>{known.join(DOT)}</Text>;
+  return known.length > 0 && <Text style={[mediumText, textStyleColor(KEY, 'color8')]}>{known.join(gap)}</Text>;
 };
 
 /** What was charged, and what became of it. The amount paid may be another one. */
@@ -94,17 +95,20 @@ const Outcome = ({
   amount?: string | null;
   word?: string | null;
   standing: StatusKind;
-}) => (
-  <Text style={textStyleColor(KEY, 'color8')}>
-    {amount && (
-      <>
-        <Text style={[xlargeText, boldText]}>{amount}</Text> charged
-      </>
-    )}
-    {amount && word && DOT}
-    <Text style={[boldText, { color: statusColours(standing).text }]}>{word}</Text>
-  </Text>
-);
+}) => {
+  const gap = useGap();
+  return (
+    <Text style={textStyleColor(KEY, 'color8')}>
+      {amount && (
+        <>
+          <Text style={[xlargeText, boldText]}>{amount}</Text> charged
+        </>
+      )}
+      {amount && word && gap}
+      <Text style={[boldText, { color: statusColours(standing).text }]}>{word}</Text>
+    </Text>
+  );
+};
 
 interface LineProps extends Pick<Props, 'bloc'> {
   item: StorySubItem;

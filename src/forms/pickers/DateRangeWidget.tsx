@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { addDays, DateRange, type Day, formatDay, today } from '../../core/days';
 import { boldText, colour } from '../../core/style';
 import { getString } from '../../core/Variables';
+import { WordIcon } from '../../kit/icons/WordIcon';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { faded } from '../../kit/theme/colour';
@@ -31,13 +32,13 @@ export function DateRangeWidget({ period, callback }: Props) {
   return (
     <View style={[styles.chip, { backgroundColor: faded(color, 0.07) }]}>
       <Touchable label={`${startLabel} ${formatDay(period.from)}`} onPress={() => setOpen('from')} style={styles.end}>
-        <CalendarDays color={color} size={20} />
+        <WordIcon icon={CalendarDays} color={color} />
         <Text style={[boldText, { color }]}>{formatDay(period.from)}</Text>
       </Touchable>
-      <ChevronRight color={color} size={20} />
+      <WordIcon icon={ChevronRight} color={color} />
       <Touchable label={`${endLabel} ${formatDay(period.to)}`} onPress={() => setOpen('to')} style={styles.end}>
         <Text style={[boldText, { color }]}>{formatDay(period.to)}</Text>
-        <ChevronDown color={color} size={20} />
+        <WordIcon icon={ChevronDown} color={color} />
       </Touchable>
       {open && (
         <DateDialog

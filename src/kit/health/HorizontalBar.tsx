@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { withUnit } from '../../core/money';
 import { boldText, colour, getColor, largeText } from '../../core/style';
 import { Text } from '../Text';
+import { useIsLargeText } from '../useIsLargeText';
 import { filled, percentOf, shareOf } from './numbers';
 import { useAnimatedNumber } from './useAnimatedNumber';
 
@@ -21,6 +22,7 @@ export function HorizontalBar({ fraction, max, color, unit }: HorizontalBarProps
   const share = shareOf(fraction);
   const shown = useAnimatedNumber(1, share);
   const written = (part: number) => withUnit(Math.max(Math.round(max * part), 0), unit ?? '');
+  const isLarge = useIsLargeText();
   const whole = `left of ${written(1)}`;
   return (
     <View
@@ -30,7 +32,7 @@ export function HorizontalBar({ fraction, max, color, unit }: HorizontalBarProps
       style={styles.bar}
     >
       {unit ? (
-        <View style={styles.amounts}>
+        <View style={!isLarge && styles.amounts}>
           <Text style={[largeText, boldText, styles.amount]}>{written(share)}</Text>
           <Text style={[{ color: colour('hint') }, styles.amount]}>{whole}</Text>
         </View>
@@ -44,12 +46,7 @@ export function HorizontalBar({ fraction, max, color, unit }: HorizontalBarProps
 
 const styles = StyleSheet.create({
   bar: { flexGrow: 1, justifyContent: 'center', gap: 8 },
-  amounts: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'baseline',
-    columnGap: 8,
-  },
+  amounts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
   amount: { fontVariant: ['tabular-nums'] },
   track: { height: 10, borderRadius: 5, overflow: 'hidden' },
   fill: { height: 10, borderRadius: 5 },

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { colour, getColor } from '../../core/style';
 import { faded } from '../theme/colour';
 import { iconTile } from '../theme/layout';
+import { useIsLargeText } from '../useIsLargeText';
 import { KeloIcon } from './KeloIcon';
 
 interface Props {
@@ -10,8 +11,9 @@ interface Props {
   onDark?: boolean;
 }
 
-/** The icon of a list whose rows all have the same one. It distinguishes nothing, so it is less prominent. */
-export const SharedIcon = ({ icon }: Pick<Props, 'icon'>) => <KeloIcon code={icon} color={colour('hint')} />;
+/** The icon of a list whose rows all have the same one. It distinguishes nothing, so large letters take its place. */
+export const SharedIcon = ({ icon }: Pick<Props, 'icon'>) =>
+  !useIsLargeText() && <KeloIcon code={icon} color={colour('hint')} />;
 
 /** The icon at the start of a row or a card. */
 export function IconTile({ icon, onDark }: Props) {
