@@ -36,15 +36,16 @@ function ownDetails(person: User, shown: User): User {
 export async function saveUser(user: User, shown = new User()): Promise<User> {
   // Not every single sign-on tells the id of an account.
   if (user.id !== null || user === people.latest[0]) return save(user);
-  user.uuid ??= uuid();
-  const own = ownDetails(user, shown);
+  // A copy: open pages may show the same person as one who isn't added yet.
+  const person = User.fromMap({ ...user.toMap(), uuid: user.uuid ?? uuid() });
+  const own = ownDetails(person, shown);
   const isKept = peopleStore.saveFamily(own);
   const [member, ...family] = people.latest;
   // A Map keeps the order: an edited person stays in place.
-  const changed = new Map([...family, own].map((person) => [person.uuid, person]));
+  const changed = new Map([...family, own].map((each) => [each.uuid, each]));
   if (member) people.setValue([member, ...changed.values()]);
   await warnUnlessSaved(isKept);
-  return user;
+  return person;
 }
 
 export function removeFromFamily(user: User): Promise<void> {

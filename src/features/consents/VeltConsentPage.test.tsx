@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
 import edition from '../../../config/editions/kelo/appconfig.json';
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { getUserConsents, revokeVeltConsent, saveConsent } from '../../clients/administrator/consents';
@@ -15,14 +15,21 @@ jest.mock('../../clients/administrator/consents');
 jest.spyOn(Nav, 'isOnTop').mockReturnValue(true);
 jest.spyOn(Nav, 'close').mockImplementation(() => {});
 
-const policy = Policy.fromMap({ name: 'NEWS', item: [{ code: [{ code: '410', display: 'May we write to you?' }] }] });
+const questions = { 410: 'May we write to you?', 411: 'May we call you?' };
+const item = Object.entries(questions).map(([code, display]) => ({ code: [{ code, display }] }));
+const policy = Policy.fromMap({ name: 'NEWS', item });
 const whose = ['01', 'NEWS'];
+const given = (...answers: boolean[]) => [
+  [...whose, answers.map((granted, index) => ({ sequence: Object.keys(questions)[index], granted }))],
+];
 
 test.each([
-  ['gives', 'Yes', 'inactive', [[...whose, [{ sequence: '410', granted: true }]]], []],
-  ['refuses', 'No', 'inactive', [[...whose, [{ sequence: '410', granted: false }]]], []],
-  ['takes back', 'No', 'active', [], [whose]],
-])('a member %s her own consent', async (_, option, status, saved, revoked) => {
+  ['gives', ['Yes', 'Yes'], 'inactive', given(true, true), []],
+  ['gives a part of', ['Yes', 'No'], 'inactive', given(true, false), []],
+  ['refuses', ['No', 'No'], 'inactive', given(false, false), []],
+  ['takes back', ['No', 'No'], 'active', [], [whose]],
+  ['takes back a part of', ['Yes', 'No'], 'active', [], [whose]],
+])('a member %s her own consent', async (_, options, status, saved, revoked) => {
   signedIn();
   Variables.config = Config.fromMap(edition);
   identity.dependantCode = '01';
@@ -36,7 +43,8 @@ test.each([
       <VeltConsentPage policy={policy} answer={consents.entry[0]?.resource ?? undefined} onSaved={onSaved} />
     </PageId>,
   );
-  await fireEvent.press(screen.getByRole('radio', { name: option }));
+  for (const [index, question] of Object.values(questions).entries())
+    await fireEvent.press(within(screen.getByLabelText(question)).getByRole('radio', { name: options[index] }));
   await fireEvent.press(screen.getByRole('button', { name: 'SAVE' }));
   await waitFor(() => expect(onSaved).toHaveBeenCalled());
   expect(jest.mocked(saveConsent).mock.calls).toEqual(saved);

@@ -90,6 +90,11 @@ test('a "No" goes out while a "Yes" is on its way, and again when that arrives a
   expect(revoke).toHaveBeenCalledTimes(1);
 });
 
+test('a lost "No" is not taken for saved because nothing was ever asked', async () => {
+  jest.mocked(getUserConsents).mockResolvedValue(new VeltUserConsent({ entry: [] }));
+  expect(await say(false, lost)).toMatchObject({ status: 'unknown' });
+});
+
 test('a "No" that could not go out again is kept for the next home', async () => {
   await say(true, lost);
   await say(false, accepted);

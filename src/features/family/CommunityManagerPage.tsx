@@ -56,8 +56,7 @@ function useChanges() {
       reset.current();
     });
   const save = async (person: User, shown?: User) => {
-    await saveUser(person, shown);
-    await PersonPage.show(person, firstNameOf(person));
+    await PersonPage.show(await saveUser(person, shown), firstNameOf(person));
   };
   return {
     resetHook: (way: () => void) => {

@@ -93,6 +93,14 @@ test('nobody moves when the plan arrives, or when somebody is added or removed',
   expect(await listed()).toEqual(inOrder);
 });
 
+test('somebody on the plan who was added and removed can be added again', async () => {
+  onPlan({ '01': ['THEMBA'] });
+  const plan = await getPeopleOnPlan();
+  const [themba = new User()] = communityOf(getFamily(), plan);
+  await removeFromFamily(await saveUser(themba, themba));
+  expect(communityOf(getFamily(), plan)).toMatchObject([{ firstName: 'Themba', uuid: null }]);
+});
+
 test('reads a person on the plan from the plan, except what the member has changed', async () => {
   const themba = async () => (await community())[0] ?? new User();
   onPlan({ '01': ['THEMBA', '86'] }, '0830000000');
@@ -145,7 +153,7 @@ test("lists the people on the phone when the plan's dependants fail to load", as
   await save({ firstName: 'Themba', memberNumber: '004/01' });
   details.mockRejectedValue(new CallFailure('no connection'));
   await render(<UserSelectorWidget />);
-  for (const name of [/Gogo/, /Themba/]) expect(await screen.findByRole('button', { name })).toBeVisible();
+  for (const name of [/Gogo/, '01 Themba']) expect(await screen.findByRole('button', { name })).toBeVisible();
 });
 
 test("never shows the previous member's emergency contacts, even when they were still being read", async () => {
