@@ -51,6 +51,9 @@ export function notSent(failure: unknown): Result {
   return failedResult(failure, hasReason ? undefined : null);
 }
 
+/** Documents that have arrived. As long as the page with them stays open, they never go out again. */
+const delivered = new WeakSet<FileDetails>();
+
 async function readBefore<R>(known: Promise<R | null> | undefined, read: () => Promise<Reading | null>) {
   if (!known) return withTimeout(BEFORE_TIMEOUT, 'read_before', read);
   const value = await withTimeout(0, 'read_before', () => known);
@@ -121,17 +124,19 @@ export class Sending {
   async sendEach<D extends FileDetails>(documents: readonly D[], changeFor: (document: D) => Change): Promise<Result> {
     if (documents.length === 0) throw new Error('No document to send');
     const known = await pendingRequests.all();
-    const parts: { name: string; change: Change; result: Result | null }[] = [];
+    const parts: { document: D; change: Change; result: Result | null }[] = [];
     for (const document of documents) {
       const change = { ...changeFor(document), isPart: true };
       const entry = this.entryFor(change);
       const earlier = known.find(({ id }) => id === entry.id);
-      if (earlier?.hasArrived) this.written.set(earlier.id, earlier);
+      const hasArrived = earlier?.status === 'accepted' && (earlier.isRecent || delivered.has(document));
+      if (hasArrived) this.written.set(earlier.id, earlier);
       else if (earlier?.status !== 'unknown') await this.write(entry, { status: 'waiting' });
-      parts.push({ name: `"${document.name}"`, change, result: earlier?.hasArrived ? accepted : null });
+      parts.push({ document, change, result: hasArrived ? accepted : null });
     }
     for (const part of parts) {
       part.result ??= await this.send(part.change);
+      if (part.result.status === 'accepted') delivered.add(part.document);
       if (!mayBeDone(part.result)) break;
     }
     const unsent = parts.filter(({ result }) => !result || !mayBeDone(result));
@@ -139,7 +144,7 @@ export class Sending {
     const unknown = parts.find(({ result }) => result?.status === 'unknown')?.result;
     const failure = unknown ?? refusal;
     if (!failure) return accepted;
-    const namesOf = (some: typeof parts) => some.map(({ name }) => name).join(', ');
+    const namesOf = (some: typeof parts) => some.map(({ document }) => `"${document.name}"`).join(', ');
     const arrived = parts.filter(({ result }) => result?.status === 'accepted');
     const notes = arrived.length > 0 ? [`Arrived: ${namesOf(arrived)}. This will not be sent again.`] : [];
     // An unknown result takes the whole page, so the refusal is told beside it.

@@ -240,10 +240,15 @@ test('a change that could not go out is not told as unknown on the next home', a
 
 describe('several documents', () => {
   const papers = (...names: string[]) => names.map((name) => new PickedFile(name, new Uint8Array()));
-  const claim = (names: string[], answer: (name: string) => Result | Promise<Result>, patient = 'Amo') =>
+  const claim = (
+    names: string[],
+    answer: (name: string) => Result | Promise<Result>,
+    patient = 'Amo',
+    documents = papers(...names),
+  ) =>
     submit(
       new RequestKind('claim', (_, request) =>
-        request.sendEach(papers(...names), ({ name }) => ({
+        request.sendEach(documents, ({ name }) => ({
           what: `claim "${name}"`,
           subject: { name, patient },
           call: async () => answer(name),
@@ -274,6 +279,20 @@ describe('several documents', () => {
     expect(went).toEqual(['account', 'receipt', 'dentist', 'receipt', 'letter', ...all]);
     restart();
     expect(await untold()).toEqual([]);
+  });
+
+  test('a page that stays open for days sends only the rest too', async () => {
+    const names = ['account', 'receipt'];
+    const answer = jest
+      .fn(() => accepted)
+      .mockReturnValueOnce(accepted)
+      .mockReturnValueOnce(refused);
+    const documents = papers(...names);
+    const first = claim(names, answer, 'Amo', documents);
+    await first.answer.then(() => first.told());
+    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * Constants.day);
+    expect(await claim(names, answer, 'Amo', documents).answer).toEqual(accepted);
+    expect(answer.mock.calls).toEqual([['account'], ['receipt'], ['receipt']]);
   });
 
   test('an unknown result stops no other document; a refusal after it is told with its reason', async () => {

@@ -62,11 +62,6 @@ export class PendingRequest extends record({
     return Math.abs(Date.now() - this.sentAt) < Constants.day;
   }
 
-  /** Within a day the same document need not go out again. */
-  get hasArrived(): boolean {
-    return this.status === 'accepted' && this.isRecent;
-  }
-
   /** For a member who asks for the same again. */
   get notAgain(): string {
     return `This went out ${this.time}. It was not sent again.`;
