@@ -68,8 +68,8 @@ test.each([
 });
 
 const invoice = { name: 'invoice.pdf', extension: 'pdf', bytes: new Uint8Array() };
-const claimFor = (patient: DependantCode) =>
-  asked(async (request) => request.send((await newClaim(patient))(invoice)), 'claim');
+const claimFor = (patient: DependantCode, file = invoice) =>
+  asked(async (request) => request.send((await newClaim(patient))(file)), 'claim');
 
 test("sends a document to the mailbox for claims, with the patient's name", async () => {
   signedIn();
@@ -88,7 +88,7 @@ test("sends a document to the mailbox for claims, with the patient's name", asyn
   });
 });
 
-test('a claim with an unknown outcome does not block the same file for another beneficiary', async () => {
+test('a claim with an unknown outcome blocks neither the same file for another beneficiary nor another file of that name', async () => {
   const begin = () => {
     notifyMemberChange();
     signedIn();
@@ -103,5 +103,6 @@ test('a claim with an unknown outcome does not block the same file for another b
   expect(await claimFor('01').answer).toMatchObject({ status: 'unknown' });
   begin();
   expect(await told(claimFor('02'))).toMatchObject({ status: 'accepted' });
+  expect(await told(claimFor('01', { ...invoice, bytes: Uint8Array.of(1) }))).toMatchObject({ status: 'accepted' });
   expect(await claimFor('01').answer).toMatchObject({ status: 'held back' });
 });

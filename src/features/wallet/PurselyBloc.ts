@@ -61,10 +61,10 @@ async function readStatus(): Promise<PurselyStatusAdaptor> {
   return new PurselyStatusAdaptor({ purselyStatus, savings });
 }
 
-/** Proves a transfer: the vault's balance must have dropped by exactly this amount. */
+/** Proves a transfer: the vault's balance must have dropped by exactly this amount. Both are in whole rand. */
 const vaultCheck: RecordCheck<number, number> = {
   read: availableVault,
-  isMade: (left, moved, before) => money(before - left) === money(moved),
+  isMade: (left, moved, before) => before - left === moved,
 };
 
 /** Moves money. Reloads the balance afterwards, unless the transfer was refused. */

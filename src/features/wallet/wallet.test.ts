@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { injected } from '../../core/injected';
 import { invalidate } from '../../core/invalidate';
+import type { Result } from '../../core/models/Result';
 import { environment } from '../../core/platform/environment';
 import { identity, notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
@@ -118,22 +119,24 @@ test('sends the consent of the principal member', async () => {
   ]);
 });
 
-test.each<[string, number, () => object]>([
-  ['is closed', 600, () => ({ error: 'Down for maintenance' })],
-  ['does not say what it holds', 600, () => ({ insurance: [{}] })],
-  ['has dropped by another amount', 1800, () => vault(600)],
-])('after a lost reply the transfer stays unknown when the vault %s', async (_, before, after) => {
+test.each<[string, Result['status'], number, () => object]>([
+  ['is closed', 'unknown', 600, () => ({ error: 'Down for maintenance' })],
+  ['does not say what it holds', 'unknown', 600, () => ({ insurance: [{}] })],
+  ['has dropped by another amount', 'unknown', 1800, () => vault(600)],
+  ['has dropped by the same amount', 'accepted', 1800, () => vault(1200)],
+])('after a lost reply, when the vault %s, the transfer is %s', async (_, status, before, after) => {
   await SecureData.clearData();
   notifyMemberChange();
   signedIn();
   injected.isDPM = () => false;
-  jest
-    .spyOn(globalThis, 'fetch')
-    .mockReset()
-    .mockResolvedValueOnce(Response.json(vault(before)))
-    .mockRejectedValueOnce(new TypeError('Network request failed'))
-    .mockImplementation(async () => Response.json(after()));
-  expect(await PurselyBloc.vaultToWallet(600).answer).toMatchObject({ status: 'unknown' });
+  let read = (): object => vault(before);
+  const fetch = jest.spyOn(globalThis, 'fetch').mockReset();
+  fetch.mockImplementation(async (_, request) => {
+    if (request?.method !== 'POST') return Response.json(read());
+    read = after;
+    throw new TypeError('Network request failed');
+  });
+  expect(await PurselyBloc.vaultToWallet(600).answer).toMatchObject({ status });
 });
 
 test('an earlier transfer that arrives late never counts as the success of a second one', async () => {

@@ -242,8 +242,11 @@ describe('a request of which she does not know the outcome', () => {
     await fireEvent.press(screen.getByRole('button', { name: 'Got it' }));
     expect(book).toHaveBeenCalledTimes(1);
     await send();
-    expect(screen.getByText('Booked')).toBeTruthy();
     expect(book).toHaveBeenLastCalledWith({ reason: 'Business' }, expect.anything());
+    // She has read of the first one: its own page stays away.
+    await wait(3_000);
+    expect(screen.getByText('Booked')).toBeTruthy();
+    expect(names()).toEqual(['/', '/outcome']);
   });
 
   test.each<[Result, string, string[]]>([

@@ -71,6 +71,20 @@ test.each([
   await jest.runAllTimersAsync();
 });
 
+test('a change goes out only once the phone has stored it', async () => {
+  const order: string[] = [];
+  jest.spyOn(kv, 'set').mockImplementation(async () => {
+    await new Promise(setImmediate);
+    order.push('stored');
+  });
+  send.mockImplementation(async () => {
+    order.push('sent');
+    return accepted;
+  });
+  await ask('Amo').answer;
+  expect(order.slice(0, 2)).toEqual(['stored', 'sent']);
+});
+
 const wentOut = [expect.stringMatching(/^This went out at \d\d:\d\d\. It was not sent again\.$/)];
 const mayHaveWorked = [expect.stringMatching(/^Your first try may have worked: it went out at \d\d:\d\d\.$/)];
 const heldBack = (words: string) => ({ status: 'held back', message: expect.stringContaining(words) });
@@ -190,15 +204,16 @@ test('an entry that cannot be read is logged without its values, and blocks noth
   expect(String(log.mock.calls)).not.toContain('Secret');
 });
 
-test.each([
-  ['says that there was nothing', async () => null, accepted],
-  ['could not be read', () => Promise.reject(new Error('down')), unknown],
-])('a record that before the request %s', async (_, before, result) => {
+test.each<[string, () => Promise<string | null>, Promise<string | null> | undefined, Result]>([
+  ['says that there was nothing', async () => null, undefined, accepted],
+  ['could not be read', () => Promise.reject(new Error('down')), undefined, unknown],
+  ['could not be read while she was typing', async () => 'yes', Promise.resolve(null), unknown],
+])('a record that before the request %s', async (_, first, before, result) => {
   send.mockResolvedValue(unknown);
-  const read = jest.fn<Promise<string | null>, []>().mockImplementationOnce(before).mockResolvedValue('yes');
+  const read = jest.fn<Promise<string | null>, []>().mockImplementationOnce(first).mockResolvedValue('yes');
   const isMade = (now: string | null, asked: string, stood: string | null) => now === asked && stood !== asked;
   const request = submit(
-    new RequestKind('consent', (_, own) => own.send({ asked: 'yes', read, isMade, call: send })),
+    new RequestKind('consent', (_, own) => own.send({ asked: 'yes', before, read, isMade, call: send })),
     {},
   );
   expect(await request.answer).toEqual(result);
@@ -322,6 +337,7 @@ test.each<[string, Result | null, Result | null, string | null]>([
   ['before the request is answered', null, null, '/family-documents?of='],
   ['while they are sent', { ...accepted, data: 'CR5' }, null, '/family-documents?of=CR5'],
   ['after access to them has run out', accepted, { status: 'signed out', message: null }, '/family-documents?of='],
+  ['after nobody knows whether they have arrived', accepted, unknown, '/family-documents?of='],
   ['once all have arrived', accepted, accepted, null],
   ['after the request was held back', { status: 'held back', message: null }, null, '/family-documents?of='],
   ['after the request was refused', refused, null, null],

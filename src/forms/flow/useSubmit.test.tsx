@@ -1,9 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
 import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { accepted, type Result } from '../../core/models/Result';
 import { User } from '../../core/models/User';
-import { Nav } from '../../core/Nav';
+import { Nav, PageId } from '../../core/Nav';
 import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
@@ -38,6 +39,22 @@ test.each<[string, Result['status'], () => void, string[]]>([
   const { result } = await renderHook(() => useSubmit(address, { refusal: 'Address not saved' }));
   await act(async () => void result.current.send({ street: 'Long Street' }));
   expect(seen).toEqual(expected);
+});
+
+test('the same from a second page, while the first is on its way, leads to one request and one message', async () => {
+  const answer = Promise.withResolvers<Result>();
+  const save = jest.fn(() => answer.promise);
+  const address = new RequestKind('address', save);
+  for (const page of ['1', '2']) {
+    const wrapper = ({ children }: PropsWithChildren) => <PageId value={page}>{children}</PageId>;
+    const { result } = await renderHook(() => useSubmit(address, { success: () => ['Address saved', ''] }), {
+      wrapper,
+    });
+    await act(async () => void result.current.send({}));
+  }
+  await act(async () => answer.resolve(accepted));
+  expect(save).toHaveBeenCalledTimes(1);
+  expect(seen).toEqual(['Address saved']);
 });
 
 test('a confirmation that closes under her finger comes back once she is idle, and holds nobody up', async () => {

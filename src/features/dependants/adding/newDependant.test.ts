@@ -144,14 +144,22 @@ test('uploads nothing after a refusal, and keeps every answer', async () => {
   expect(added.answers.latest).toEqual(everything());
 });
 
+/** From now on the family's list has these names. */
+function arrive(...names: string[]): void {
+  const entry = names.map((name, index) => ({
+    resource: { id: `0${index + 3}`, active: true, name: [{ given: [name], family: 'MOKWENA' }] },
+  }));
+  jest.mocked(httpGet).mockResolvedValue(reply({ entry }));
+}
+
+test('does not mistake an aunt with the same first name for her after a lost answer', async () => {
+  arrive('ZINHLE');
+  post.mockRejectedValue(new CallFailure('timed out'));
+  expect(await told(new OpenFlow(AddRemoveDependantBloc, everything()).send())).toMatchObject({ status: 'unknown' });
+});
+
 test('does not mistake one twin for the other after a lost answer, and does not add a twin twice', async () => {
   const added = new OpenFlow(AddRemoveDependantBloc, everything());
-  const arrive = (...names: string[]) => {
-    const entry = names.map((name, index) => ({
-      resource: { id: `0${index + 3}`, active: true, name: [{ given: [name], family: 'MOKWENA' }] },
-    }));
-    jest.mocked(httpGet).mockResolvedValue(reply({ entry }));
-  };
   post.mockImplementationOnce(async () => {
     arrive('THANDO');
     throw new CallFailure('timed out');

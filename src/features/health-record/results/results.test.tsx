@@ -12,6 +12,7 @@ import { SummaryIndication } from '../../../clients/health-record/summary/Summar
 import { settle } from '../../../clients/settle';
 import { Config } from '../../../core/config/Config';
 import { accepted } from '../../../core/models/Result';
+import { notifyMemberChange } from '../../../core/session';
 import { Variables } from '../../../core/Variables';
 import { ClinicalBlockLayout } from './ClinicalBlockLayout';
 import { ClinicalResultsDetails } from './ClinicalResultsDetails';
@@ -131,6 +132,18 @@ test('shows no stale values after a reading was added', async () => {
   jest.mocked(getIndications).mockImplementation(never);
   await render(<ClinicalResultsDetails />);
   expect(screen.queryByText('24.5 kg/m2')).toBeNull();
+});
+
+test.each([
+  ['5.4', '5.40', 'unknown'],
+  ['5.1', '5.40', 'accepted'],
+  ['5.1', '6.2', 'unknown'],
+])('the record has %s, then %s: a glucose of 5.4 whose answer was lost is %s', async (before, after, status) => {
+  notifyMemberChange();
+  const today = (point: string) => ({ dataPoints: [{ date: 'Jan', point }] });
+  jest.mocked(getIndications).mockReset().mockResolvedValueOnce(today(before)).mockResolvedValue(today(after));
+  jest.mocked(createIndication).mockResolvedValue({ status: 'unknown', message: null });
+  expect(await storeReading('glucose', { glucose: '5.4' }, '').answer).toMatchObject({ status });
 });
 
 test('shows each influence in the first month, then in the second', async () => {
