@@ -258,11 +258,13 @@ test('a member without a vault has an empty one, and no other failure counts as 
   expect(await getPurselyStatus()).toMatchObject({ insurance: [] });
   answering({}, 503);
   await expect(getPurselyStatus()).rejects.toMatchObject({ outcome: 'refused' });
+  const purselyStatus = PurselyStatus.fromMap(vault({ 'total-vault': 6000 }));
+  expect(() => new PurselyStatusAdaptor({ purselyStatus })).toThrow();
 });
 
 test.each<[string, object, object]>([
   ['missing', { insurance: [] }, { totalVault: 0, availableVault: 0 }],
-  ['incomplete', vault({ 'available-vault': 4800 }), { totalVault: 0, availableVault: 4800 }],
+  ['incomplete', vault({ 'available-vault': 4800 }), { totalVault: 0, availableVault: 4800, nextInstalment: null }],
 ])('the wallet balance stays unknown when the vault is %s', (_, status, shown) => {
   const purselyStatus = PurselyStatus.fromMap(status);
   expect(new PurselyStatusAdaptor({ purselyStatus, savings: 50 })).toMatchObject({ ...shown, walletBalance: 50 });

@@ -76,11 +76,19 @@ test('an item with extensions starts a line, and the others belong to the line b
     { adjudication: [amount('member', 5)] },
     { extension, adjudication: [amount('claimed', 100), amount('tariff', 90), benefit('Savings', 'Paid')] },
     { adjudication: [amount('claimed', 120), amount('tariff'), benefit('Savings'), benefit('Doctor visits')] },
+    { adjudication: [amount('vendor', 80), amount('member', 40)] },
     { extension: [] },
   );
   expect(lines).toMatchObject([
     { lineItemName: null, memberAmount: 5 },
-    { lineItemCode: '0190', amountClaimed: 120, tariff: 90, benefits: ['Savings', 'Savings', 'Doctor visits'] },
+    {
+      lineItemCode: '0190',
+      amountClaimed: 120,
+      tariff: 90,
+      vendorAmount: 80,
+      memberAmount: 40,
+      benefits: ['Savings', 'Savings', 'Doctor visits'],
+    },
     { treatmentDate: null },
   ]);
 });

@@ -59,8 +59,13 @@ test('an open authorisation shows what the scheme has decided since', async () =
   await render(push.mock.lastCall?.[1] as ReactElement);
   expect(await screen.findByText('PENDING')).toBeOnTheScreen();
   jest.mocked(getAuthorisationsV2).mockResolvedValue([scan('Declined', 'CR1'), scan('Approved', 'CR2')]);
-  jest.mocked(getAuthorisationCoPayment).mockResolvedValue([CoPayment.fromMap({ type: 'CO_PAYMENT', amount: 1500 })]);
+  const surcharges = [
+    { type: 'CO_PAYMENT', amount: 1500 },
+    { type: 'LEVY', amount: 90 },
+  ];
+  jest.mocked(getAuthorisationCoPayment).mockResolvedValue(surcharges.map((one) => CoPayment.fromMap(one)));
   await act(async () => invalidate());
   expect(await screen.findByText('APPROVED')).toBeOnTheScreen();
   expect(await screen.findByText('R\u00A01\u00A0500')).toBeOnTheScreen();
+  expect(screen.queryByText('R\u00A090')).toBeNull();
 });

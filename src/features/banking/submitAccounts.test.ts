@@ -20,6 +20,8 @@ const account = (usage: string) => ({
 
 const accepted = { Response: { resultCode: 200 } };
 const refused = { Response: { resultCode: 422, stackTrace: 'No such branch' } };
+/** Without an answer, and not saved. */
+const lost = {};
 const expired = { Response: { resultCode: 401 } };
 /** The uses for which the administrator lists the account. */
 let uses: string[];
@@ -55,6 +57,13 @@ test.each<[string, object, Record<string, object>, object, number, string[]?]>([
     ['C'],
   ],
   [
+    'is unknown when the answer is lost and the account is listed only for another use',
+    accepted,
+    { C: accepted, Z: lost },
+    { status: 'unknown' },
+    2,
+  ],
+  [
     'names both uses when one was changed and the other refused',
     accepted,
     { C: accepted, Z: refused },
@@ -84,7 +93,7 @@ test.each<[string, object, Record<string, object>, object, number, string[]?]>([
     if (String(address).endsWith('/validate')) return Response.json(check);
     const usage = JSON.parse(String(request.body)).type.coding[1].code;
     posted.push(usage);
-    if (answers[usage] !== refused) uses.push(usage);
+    if (answers[usage] !== refused && answers[usage] !== lost) uses.push(usage);
     return Response.json(answers[usage]);
   });
   expect(await submitted((request) => submitAccounts([account('C'), account('Z')], request))).toMatchObject(outcome);

@@ -35,11 +35,11 @@ test.each([
 });
 
 test.each([
-  ['00', ['00', '01']],
+  ['00', ['00', '01', null]],
   ['01', ['01']],
 ] as const)('%s sees no claim of others in the family, unless she is the main member', async (code, seen) => {
   identity.dependantCode = code;
-  const claims = ['00', '01'].map((beneficiaryNumber) => ({ beneficiaryNumber, items: [{}] }));
+  const claims = ['00', '01', null].map((beneficiaryNumber) => ({ beneficiaryNumber, items: [{}] }));
   jest.mocked(getClaims).mockResolvedValue({ claims } as unknown as ClaimsAdaptor);
   expect((await claimStories({ dateRange: null, types: [] })).map(({ text }) => text)).toEqual(seen);
 });

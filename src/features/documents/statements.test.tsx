@@ -1,10 +1,14 @@
-import { render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import appConfig from '../../../config/editions/kelo/appconfig.json';
+import { getPDFStatement, getPDFTaxCertificate, getPurselyStatements } from '../../clients/administrator/documents';
 import { Coverage } from '../../clients/administrator/membership/Coverage';
 import { Config } from '../../core/config/Config';
+import { CallFailure } from '../../core/http/http';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
-import { MedicalStatementPage, TaxCertificatePage } from './statements';
+import { MedicalStatementPage, PurselyStatementPage, TaxCertificatePage } from './statements';
+
+jest.mock('../../clients/administrator/documents');
 
 test.each([
   ['in January', '2027-01-31T12:00', '2026', '2026'],
@@ -26,4 +30,17 @@ test.each([
   await render(<TaxCertificatePage />);
   await screen.findByText('2025');
   expect(years()).toEqual(upTo(ofCertificate));
+});
+
+test.each([
+  ['statement', MedicalStatementPage, getPDFStatement, '2025-3'],
+  ["wallet's statement", PurselyStatementPage, getPurselyStatements, '2025-3'],
+  ['tax certificate', TaxCertificatePage, getPDFTaxCertificate, '2025'],
+])('the %s of the chosen period is fetched', async (_, Page, fetched, period) => {
+  jest.useFakeTimers({ now: new Date('2027-01-31T12:00') });
+  jest.mocked(fetched).mockRejectedValue(new CallFailure('cancelled'));
+  await render(<Page />);
+  await fireEvent.press(await screen.findByText('2025'));
+  if (period.includes('-')) await fireEvent.press(await screen.findByText('Mar'));
+  expect(fetched).toHaveBeenCalledWith(period);
 });
