@@ -53,7 +53,12 @@ testOperations({
       addNewDependant({
         patientDetails: child(),
         conditionsDetails: [condition()],
-        previousCover: new PreviousCoverDetails({ previousScheme: 'Marula Health', previousMemberNumber: 'M7' }),
+        previousCover: new PreviousCoverDetails({
+          previousScheme: 'Marula Health',
+          previousMemberNumber: 'M7',
+          previousCoverStartDate: '2020-01-01',
+          previousCoverEndDate: '2026-04-30',
+        }),
       }),
     sends: 'POST https://admin/memberships/TSY/1/beneficiaries/add',
     body: {
@@ -130,7 +135,14 @@ testOperations({
             asserter: { reference: '/fhir/v3/practitioners/HLV/locate?practiceNo=' },
           },
         },
-        { resource: { resourceType: 'Coverage', id: 'M7', period: {}, grouping: { groupDisplay: 'Marula Health' } } },
+        {
+          resource: {
+            resourceType: 'Coverage',
+            id: 'M7',
+            period: { start: '2020-01-01', end: '2026-04-30' },
+            grouping: { groupDisplay: 'Marula Health' },
+          },
+        },
       ],
     },
     reply: { Response: { status: 200, referenceNo: 100001 } },

@@ -181,6 +181,8 @@ test.each([
     { dateOfBirth: yesterday },
     false,
   ],
+  ['a spouse of eleven months', steps.personalDetails, { dateOfBirth: '2026-01-02' as Day }, false],
+  ['a spouse of one year', steps.personalDetails, { dateOfBirth: '2026-01-01' as Day }, true],
   ['a child born today', steps.personalDetails, { dateOfBirth: today, relationshipType: 'Stepchild' }, true],
   ['a name of blanks', steps.personalDetails, { surname: ' ' }, false],
   ['a postal address that is the same', steps.contactDetails, {}, true],
