@@ -12,13 +12,13 @@ const byName = (one: Benefit, other: Benefit): number => (benefitName(one) < ben
 
 /**
  * A scheme may name its benefits differently for each plan. Then the cover is needed to find the right names. Somebody who
- * has joined since it was read is on the signed-in member's plan. Null if the names can't be loaded.
+ * has joined since it was read is on the signed-in member's plan. Empty if the names can't be loaded, or don't cover the plan.
  */
-async function classify(beneficiaryNumber: DependantCode): Promise<Classification | null> {
-  const rows = await loadClassification();
-  const cover = rows?.some(({ plan }) => plan) ? await getCoverage() : null;
+async function classify(beneficiaryNumber: DependantCode): Promise<Classification> {
+  const rows = (await loadClassification()) ?? [];
+  const cover = rows.some(({ plan }) => plan) ? await getCoverage() : null;
   const entry = cover?.entryOf(beneficiaryNumber) ?? cover?.entryOf(await getBeneficiaryNumber());
-  return rows && classificationFor(entry?.resource?.grouping?.plan ?? null, rows);
+  return classificationFor(entry?.resource?.grouping?.plan ?? null, rows);
 }
 
 export interface Balances<B> {
@@ -34,18 +34,17 @@ export interface Balances<B> {
 export async function loadBenefits(whose: DependantCode | null): Promise<Balances<Benefit>> {
   const beneficiaryNumber = whose ?? (await getBeneficiaryNumber());
   const year = String(new Date().getFullYear());
-  const [own, shared, classification] = await Promise.all([
+  const [own, shared, names] = await Promise.all([
     getDependentBenefits(year),
     nullOnError('family_benefits', () => getFamilyBenefits(year)),
     classify(beneficiaryNumber),
   ]);
-  const names = classification ?? new Map();
   const groups = own.groupedBenefits(names);
   // For a family of one, the administrator may write the beneficiary number differently.
   const isAlone = async () => (await getBeneficiaries()).entry.length === 1;
   const limits = groups.get(beneficiaryNumber) ?? ((await isAlone()) ? [...groups.values()][0] : undefined);
   if (!limits) return { benefits: [], missing: [] };
   const benefits = [...limits, ...(shared?.groupedBenefits(names) ?? [])].sort(byName);
-  const missing = [...(shared ? [] : (['benefits'] as const)), ...(classification ? [] : (['amounts'] as const))];
+  const missing = [...(shared ? [] : (['benefits'] as const)), ...(names.size > 0 ? [] : (['amounts'] as const))];
   return { benefits, missing };
 }

@@ -14,6 +14,6 @@ const request = shareInFlight(() => nullOnError('get_benefits_classification', g
 
 /** The scheme's names for its benefits, cached until the sign-out. Null if they can't be loaded; the next call retries. */
 export async function loadClassification(): Promise<BenefitClassification[] | null> {
-  classification ??= await request();
+  if (!classification?.length) classification = await request();
   return classification;
 }

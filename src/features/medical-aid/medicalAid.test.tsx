@@ -131,6 +131,10 @@ test("names a benefit as the beneficiary's plan does, and forgets the names when
   names(['Dental care', 'B']);
   expect((await loadBenefits('01')).benefits.map(benefitName)).toEqual(['Dental care']);
 
+  // A new plan may have no names yet.
+  MedicalAidBloc.coverage = Coverage.fromMap({ entry: [{ resource: { id: '01', grouping: { plan: 'C' } } }] });
+  expect(await loadBenefits('01')).toMatchObject({ benefits: [{ name: 'Dentist' }], missing: ['amounts'] });
+
   notifyMemberChange();
   jest.mocked(getBenefitsClassification).mockRejectedValueOnce(new Error('Down'));
   expect(await loadBenefits('01')).toMatchObject({ benefits: [{ name: 'Dentist' }], missing: ['amounts'] });
