@@ -27,7 +27,7 @@ function daysOf(course: MedicationSchedule): string {
 /** Starts a new course of a medicine, or stops the current one. */
 export function ManageMedicationWidget({ schedule }: Props) {
   const task = useTask();
-  const { course, plans = [], reminders = [] } = useCourse(schedule);
+  const { course, plans = [] } = useCourse(schedule);
   const { manageMedications, startANewCourse, back, ...text } = getString();
 
   // The current course continues until the new one is confirmed.
@@ -35,7 +35,7 @@ export function ManageMedicationWidget({ schedule }: Props) {
     startReminders(new Medication({ LongDescription: schedule.name, NAPPICode: schedule.nappiCode }));
   const remove = async () => {
     const answers = [text.continueText, text.cancel];
-    const next = nextWithout(course, plans, reminders);
+    const next = nextWithout(course, plans);
     const what =
       next < Infinity
         ? `This deletes only the course ${daysOf(course)}. We go on reminding you of this medicine, next at ${formatNext(next)}.`

@@ -31,8 +31,7 @@ interface Props {
 /** Who takes a medicine and how, and the outcome of each dose. */
 export function MedicationDetailsPage({ schedule }: Props) {
   const { medicationList, manage } = getString();
-  const { course, reminders, unread } = useCourse(schedule);
-  const doses = reminders ? pastDoses(course, reminders) : [];
+  const { course, unread } = useCourse(schedule);
   return (
     <Page
       flush
@@ -41,7 +40,7 @@ export function MedicationDetailsPage({ schedule }: Props) {
       pinned={<WideButtonPrimaryOutline label={manage} onPress={() => void ManageMedicationWidget.nav(course)} />}
     >
       <RowList
-        items={doses}
+        items={pastDoses(course)}
         keyOf={({ timestamp }) => timestamp}
         header={
           <>

@@ -38,7 +38,7 @@ export function MedicationListPage() {
   );
 }
 
-function Courses({ courses, reminders, unread, isPast }: Medicines & { isPast: boolean }) {
+function Courses({ courses, unread, isPast }: Medicines & { isPast: boolean }) {
   const { medicationYouAreCurrentlyTaking, medicationYouHaveCompleted, noMedicationFound, addMedication } = getString();
   const schedules = isPast ? getPastMedications(courses) : getMedications(courses);
   if (schedules.length === 0) {
@@ -68,7 +68,7 @@ function Courses({ courses, reminders, unread, isPast }: Medicines & { isPast: b
             sharesIcon
             icon={icons.pill}
             title={medicineOf(schedule)}
-            description={start ? `From ${formatDay(start)}` : countOutcomes(pastDoses(schedule, reminders))}
+            description={start ? `From ${formatDay(start)}` : countOutcomes(pastDoses(schedule))}
             wayOn={isPast ? undefined : 'MANAGE'}
             onPress={() => void (isPast ? MedicationDetailsPage.nav(schedule) : ManageMedicationWidget.nav(schedule))}
           />

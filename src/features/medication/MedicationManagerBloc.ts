@@ -9,7 +9,7 @@ import { uuid } from '../../core/utils';
 import { configuration, getString } from '../../core/Variables';
 import { NotificationManager } from '../notifications';
 import { coursesOf, getMedications, openDoses } from './courses';
-import { actionsOn, type Dose, dosesFromToday, generateTimestamps } from './doses';
+import { comingDoses, type Dose, generateTimestamps } from './doses';
 import { MedicationReminder } from './MedicationReminder';
 import { MedicationSchedule } from './MedicationSchedule';
 
@@ -21,7 +21,6 @@ export interface Medicines {
   plans: readonly MedicationSchedule[];
   /** With the days that count: two courses of a medicine don't overlap. */
   courses: readonly MedicationSchedule[];
-  reminders: readonly MedicationReminder[];
   /** What this phone stores but can't read, in words. Empty if there is no such thing. */
   unread: string;
 }
@@ -62,7 +61,7 @@ async function keepDays(plans: readonly MedicationSchedule[]): Promise<void> {
   for (const plan of plans) {
     const { from: firstDay, to: lastDay, setUpAt } = plan.recurrence;
     if (!plan.firstDay && plan.startDate && plan.endDate)
-      await schedules.save(new MedicationSchedule({ ...plan, firstDay, lastDay, setUpAt }));
+      await schedules.save(plan.with({ firstDay, lastDay, setUpAt }));
   }
 }
 
@@ -70,26 +69,22 @@ async function keepDays(plans: readonly MedicationSchedule[]): Promise<void> {
 export const MedicationManagerBloc = {
   /** Rejects if the store can't be read: that does not mean that there are none. */
   async getAllMedications(): Promise<Medicines> {
-    const [{ items: plans, ...kept }, { items: reminders, ...said }] = await Promise.all([
-      schedules.all(),
-      actions.all(),
-    ]);
+    const [kept, said] = await Promise.all([schedules.all(), actions.all()]);
+    const plans = kept.items.map((plan) =>
+      plan.with({ answers: said.items.filter(({ scheduleId }) => scheduleId === plan.id) }),
+    );
     const unread = [kept.isComplete ? '' : UNREAD_PLANS, said.isComplete ? '' : UNREAD_ANSWERS].join(' ').trim();
-    return { plans, courses: coursesOf(plans, reminders), reminders, unread };
+    return { plans, courses: coursesOf(plans), unread };
   },
 
   /** The alarms of all coming doses. They don't name the medicine, because they show on the locked screen. */
   async medicineAlarms(): Promise<Alarm[]> {
     const title = `${configuration().appName} reminder`;
     const message = getString().takeYourMedication;
-    const { plans, courses, reminders } = await MedicationManagerBloc.getAllMedications();
+    const { plans, courses } = await MedicationManagerBloc.getAllMedications();
     await keepDays(plans);
-    return getMedications(courses).flatMap((course) => {
-      const answered = actionsOn(course, reminders);
-      // After a flight west the same local time comes twice, so answered doses are left out.
-      const left = dosesFromToday(course).filter(({ due }) => !answered.has(due));
-      return left.map(({ timestamp: moment }) => ({ title, message, moment, isLocal: true }));
-    });
+    const coming = getMedications(courses).flatMap((course) => comingDoses(course));
+    return coming.map(({ timestamp: moment }) => ({ title, message, moment, isLocal: true }));
   },
 
   /** Plans the phone's reminders again. Resolves to whether the phone shows them, or null if that is unknown. */
@@ -108,20 +103,21 @@ export const MedicationManagerBloc = {
    */
   async cancelMedication(course: MedicationSchedule): Promise<boolean> {
     const hasBegun = course.recurrence.from <= today();
-    const stopped = new MedicationSchedule({ ...course, isCancelled: true });
+    const stopped = course.with({ isCancelled: true });
     if (!(await (hasBegun ? schedules.save(stopped) : schedules.remove(String(course.id))))) return false;
-    void MedicationManagerBloc.pushSchedule('plan');
-    const coming = generateTimestamps(course);
-    // At least one entry is needed, because it records when the course was stopped.
-    const left = coming.length > 0 ? coming : [{ medicationSchedule: course, timestamp: Date.now(), due: localTime() }];
+    // The first entry records when it was stopped.
+    const left = [
+      { medicationSchedule: course, timestamp: Date.now(), due: localTime() },
+      ...generateTimestamps(course),
+    ];
     await MedicationManagerBloc.actionReminders(new Map(hasBegun ? left.map((dose) => [dose, 'cancelled']) : []));
     return true;
   },
 
   /** Doses that were due and are not marked yet. */
   async remindersForActionToday(): Promise<Dose[]> {
-    const { courses, reminders } = await MedicationManagerBloc.getAllMedications();
-    return openDoses(courses, reminders);
+    const { courses } = await MedicationManagerBloc.getAllMedications();
+    return openDoses(courses);
   },
 
   /** Adds missed doses to the notifications. Resolves to whether there are any. */
@@ -147,6 +143,7 @@ export const MedicationManagerBloc = {
     let areKept = true;
     for (const [dose, action] of answers) areKept &&= await actionReminder(dose, action);
     tellChange();
+    void MedicationManagerBloc.pushSchedule('plan');
     void nullOnError('clear_reminders', MedicationManagerBloc.areTherePendingMedicationReminders);
     return areKept;
   },

@@ -58,7 +58,7 @@ export function MedicationManagerPage() {
         )}
         {Header.get(getString().manageMedications)}
       </View>
-      <Menu waiting={openDoses(medicines.courses, medicines.reminders).length} />
+      <Menu waiting={openDoses(medicines.courses).length} />
     </Page>
   );
 }

@@ -21,10 +21,11 @@ export class MedicationReminder extends record({
 }) {
   /** `due`, or its value worked out from the two timestamps that earlier versions stored. */
   get dose(): string {
+    if (this.due !== null) return this.due;
     const midnight = Number(this.midnightTimestamp);
     const minutes = Math.round((Number(this.reminderTimestamp) - midnight) / Constants.minute);
     // In another time zone the stored midnight is another time of day, but noon is still on the same date.
     const day = localDay(new Date(midnight + Constants.day / 2));
-    return this.due ?? `${day}T${twoDigits(Math.floor(minutes / 60))}:${twoDigits(minutes % 60)}`;
+    return `${day}T${twoDigits(Math.floor(minutes / 60))}:${twoDigits(minutes % 60)}`;
   }
 }

@@ -2,6 +2,7 @@ import { Constants } from '../../core/Constants';
 import { localTime } from '../../core/dates';
 import { type Day, localDay } from '../../core/days';
 import { day, type Kind, record, refuse, text } from '../../core/records';
+import type { MedicationReminder } from './MedicationReminder';
 import type { Pause, Recurrence } from './recurrence';
 
 /** Stored as 1 or 0. */
@@ -52,8 +53,14 @@ export class MedicationSchedule extends record({
   /** The first name of that person. */
   userName: text,
 }) {
-  /** Not stored: they follow from the other courses. */
+  /** Not stored here: they follow from the other courses, and are stored on their own. */
   pauses: readonly Pause[] = [];
+  answers: readonly MedicationReminder[] = [];
+
+  /** The same course with other values. */
+  with(changes: Partial<MedicationSchedule>): MedicationSchedule {
+    return Object.assign(new MedicationSchedule(), this, changes);
+  }
 
   /** The days and times when it is due. Without a start or a frequency that is every day. */
   get recurrence(): Recurrence {

@@ -123,8 +123,8 @@ interface DueProps extends Omit<ComponentProps<typeof DoseGroup>, 'heading' | 'd
   medicines: Medicines;
 }
 
-function Due({ medicines: { courses, reminders, unread }, ...group }: DueProps) {
-  const [groups] = useState(() => groupsOf(openDoses(courses, reminders)));
+function Due({ medicines: { courses, unread }, ...group }: DueProps) {
+  const [groups] = useState(() => groupsOf(openDoses(courses)));
   if (groups.size === 0) return <EmptySection message={unread || 'There is no medicine to mark right now'} />;
   return (
     <View style={styles.due}>

@@ -1,8 +1,9 @@
 import { runInThisContext } from 'node:vm';
-import { DateUtil, timestampOf } from '../../core/dates';
+import { DateUtil, localTime, timestampOf } from '../../core/dates';
 import type { Day } from '../../core/days';
 import { addDays } from '../../core/days';
-import { dosesFromToday, generateTimestamps, isLast, nextTimestamp, pastDoses } from './doses';
+import { coursesOf, openDoses } from './courses';
+import { comingDoses, generateTimestamps, isLast, nextTimestamp, pastDoses } from './doses';
 import { MedicationReminder } from './MedicationReminder';
 import { MedicationSchedule } from './MedicationSchedule';
 import { MedicationScheduleStatus } from './MedicationScheduleStatus';
@@ -50,7 +51,7 @@ test.each([
   const due = generateTimestamps(schedule).map(({ timestamp }) => format(timestamp));
   expect(due.slice(0, expected.length)).toEqual(expected);
   // Alarms ring at the same times that the reminder page asks about.
-  const rings = dosesFromToday(schedule).map(({ timestamp }) => format(timestamp));
+  const rings = comingDoses(schedule).map(({ timestamp }) => format(timestamp));
   expect(rings).toEqual(due);
   expect(summariseMedicationSchedule(schedule).course).toBe('For 5 days');
   expect(new MedicationScheduleStatus(schedule).daysLeft).toBe(4);
@@ -87,21 +88,49 @@ const said = (action: string, moment: string, day: string) =>
   });
 
 test('tells taken, skipped and missed doses apart, and keeps the answers after a flight', () => {
-  const reminders = [
+  const answers = [
     said('taken', '2027-03-05T08:00', '2027-03-05'),
     said('skipped', '2027-03-06T08:00', '2027-03-06'),
     said('taken', '2027-03-08T08:00', '2027-03-08'),
   ];
   const schedule = course('2027-03-05', '2027-03-20');
-  const outcomes = () => pastDoses(schedule, reminders).map(({ outcome }) => outcome);
+  const outcomes = () => pastDoses(schedule.with({ answers })).map(({ outcome }) => outcome);
   flyTo('America/New_York');
   goTo('2027-03-09T12:00');
   expect(outcomes()).toEqual(['open', 'taken', 'missed', 'skipped', 'taken']);
 
   // A stopped course has no missed doses after its end.
-  reminders.push(said('cancelled', '2027-03-09T13:00', '2027-03-09'));
+  answers.push(said('cancelled', '2027-03-09T13:00', '2027-03-09'));
   goTo('2027-03-15T12:00');
   expect(outcomes()).toEqual(['missed', 'taken', 'missed', 'skipped', 'taken']);
+});
+
+test('after a flight west an answer stays, and its dose is due no second time', () => {
+  const answers = [said('taken', '2027-03-05T12:00', '2027-03-05')];
+  const schedule = course('2027-03-05', '2027-03-07', { times: '12:00' }).with({ answers });
+  flyTo('America/New_York');
+  goTo('2027-03-05T07:00');
+  expect(format(nextTimestamp(schedule))).toBe('6 12:00');
+  answers.push(said('cancelled', '2027-03-05T07:00', '2027-03-05'));
+  expect(pastDoses(schedule.with({ isCancelled: true }))).toMatchObject([
+    { due: '2027-03-05T12:00', outcome: 'taken' },
+  ]);
+});
+
+test('after a flight east a medicine still has one course a day', () => {
+  goTo('2027-03-05T23:00');
+  const [earlier, later] = ['2027-03-05', '2027-03-06'].map((from, id) =>
+    course(from, '2027-03-08', {
+      id: String(id),
+      userName: 'Naledi',
+      setUpAt: localTime(),
+      dateCreated: String(Date.now()),
+    }),
+  );
+  flyTo('Pacific/Auckland');
+  goTo('2027-03-06T11:00');
+  const due = openDoses(coursesOf([earlier, later].filter((each) => each !== undefined)));
+  expect(due.map(({ medicationSchedule }) => medicationSchedule.id)).toEqual(['1']);
 });
 
 const [EVERY_DAY, EVERY_WEEK] = [0, 2];
@@ -137,10 +166,10 @@ test.each([
   const [day, time] = dose.split('T');
   const schedule = newMedicationSchedule({ frequency, duration, reminderTimes: [time ?? ''] });
   const taken = said('taken', `2027-03-${dose}`, `2027-03-${day}`);
-  const reminders = [new MedicationReminder({ ...taken, scheduleId: schedule.id, due: `2027-03-${dose}` })];
+  const answers = [new MedicationReminder({ ...taken, scheduleId: schedule.id, due: `2027-03-${dose}` })];
   flyTo(zone);
   goTo(`2027-03-${now}`);
-  expect(countOutcomes(pastDoses(schedule, reminders))).toBe(past);
+  expect(countOutcomes(pastDoses(schedule.with({ answers })))).toBe(past);
   expect(format(nextTimestamp(schedule))).toBe(next);
 });
 

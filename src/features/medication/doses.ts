@@ -1,9 +1,8 @@
 import { Constants } from '../../core/Constants';
 import { DateUtil, localTime, timestampOf } from '../../core/dates';
-import { addDays, type Day, dayOfMoment, localDay, today } from '../../core/days';
-import type { MedicationReminder } from './MedicationReminder';
+import { addDays, type Day, dayOfMoment, today } from '../../core/days';
 import type { MedicationSchedule } from './MedicationSchedule';
-import { dueTimes, nextDay } from './recurrence';
+import { dueTimes, latest, nextDay } from './recurrence';
 
 /** One time at which a medicine is due. */
 export interface Dose {
@@ -24,34 +23,38 @@ const dosesOf = (medicationSchedule: MedicationSchedule, since?: Day, until?: Da
     timestamp: timestampOf(due),
   }));
 
-/** The coming doses of a course, within five days from its next one. */
-export function generateTimestamps(schedule: MedicationSchedule): Dose[] {
-  const first = nextDay(schedule.recurrence, today());
-  return dosesOf(schedule, first, addDays(first, WINDOW)).filter(({ timestamp }) => timestamp > Date.now());
+/** Her answers, by the local time of the dose. The last answer counts. */
+const actionsOn = ({ answers }: MedicationSchedule) => new Map(answers.map(({ dose, action }) => [dose, action]));
+
+/**
+ * The doses still to come, until a day or the end of the course. One that is due right now counts. After a flight west the same
+ * local time comes twice, so answered doses are left out.
+ */
+export function comingDoses(schedule: MedicationSchedule, until?: Day): Dose[] {
+  const actions = actionsOn(schedule);
+  return dosesOf(schedule, today(), until).filter(({ due, timestamp }) => timestamp >= Date.now() && !actions.has(due));
 }
 
-/** The remaining doses of a course, and all of today's. */
-export const dosesFromToday = (schedule: MedicationSchedule): Dose[] => dosesOf(schedule, today());
+/** The coming doses within five days from the next one. */
+export const generateTimestamps = (schedule: MedicationSchedule): Dose[] =>
+  comingDoses(schedule, addDays(nextDay(schedule.recurrence, today()), WINDOW));
 
 /** Whether this is the last dose of its course. */
 export const isLast = ({ medicationSchedule: { recurrence }, due }: Dose): boolean =>
   !dueTimes(recurrence, dayOfMoment(due)).some((other) => other > due);
 
-/** The time of the next dose; one that is due right now counts. Infinity if none is left. */
+/** The time of the next dose. Infinity if none is left. */
 export function nextTimestamp(schedule: MedicationSchedule): number {
-  const day = nextDay(schedule.recurrence, today());
-  const coming = dosesOf(schedule, day, nextDay(schedule.recurrence, addDays(day, 1)));
-  return Math.min(...coming.map(({ timestamp }) => timestamp).filter((moment) => moment >= Date.now()));
+  const { recurrence } = schedule;
+  // The doses of the first day may have passed.
+  const until = nextDay(recurrence, addDays(nextDay(recurrence, today()), 1));
+  return Math.min(...comingDoses(schedule, until).map(({ timestamp }) => timestamp));
 }
 
-/** The answers about a course, by the local time of the dose. The last answer counts. */
-export const actionsOn = ({ id }: MedicationSchedule, reminders: readonly MedicationReminder[]): Map<string, string> =>
-  new Map(reminders.filter(({ scheduleId }) => scheduleId === id).map(({ dose, action }) => [dose, action ?? '']));
-
-/** How many doses of these courses she has taken on a day. One at midnight belongs to the day before. */
-export const takenOn = (day: Day, courses: readonly MedicationSchedule[], reminders: readonly MedicationReminder[]) =>
+/** How many doses of a day she has taken. One at midnight belongs to the day before. */
+export const takenOn = (day: Day, courses: readonly MedicationSchedule[]): number =>
   courses
-    .flatMap((course) => [...actionsOn(course, reminders)])
+    .flatMap((course) => [...actionsOn(course)])
     .filter(([due, action]) => action === 'taken' && due > `${day}T00:00` && due <= `${addDays(day, 1)}T00:00`).length;
 
 /**
@@ -60,13 +63,12 @@ export const takenOn = (day: Day, courses: readonly MedicationSchedule[], remind
  */
 export function dueAfter(
   { recurrence }: MedicationSchedule,
-  moment: Date,
+  moment: string,
   others: readonly MedicationSchedule[],
-  reminders: readonly MedicationReminder[],
 ): string {
-  const day = localDay(moment);
-  const had = dueTimes({ ...recurrence, setUpAt: '', pauses: [] }, day, day).slice(0, takenOn(day, others, reminders));
-  return [localTime(moment), ...had].sort().at(-1) ?? '';
+  const day = dayOfMoment(moment);
+  const all = dueTimes({ ...recurrence, setUpAt: '', pauses: [] }, day, day);
+  return latest(moment, ...all.slice(0, takenOn(day, others)));
 }
 
 /** The member is still asked about an "open" dose. A "missed" one was never answered. */
@@ -79,26 +81,22 @@ export interface PastDose extends Dose {
 /** A dose stays open until midnight. One late in the evening stays open for at least this long. */
 const NIGHT = 3 * Constants.hour;
 
-/** When a course was stopped, or now. */
-export function endOf({ id }: MedicationSchedule, reminders: readonly MedicationReminder[]): number {
-  const stops = reminders.filter(({ scheduleId, action }) => scheduleId === id && action === 'cancelled');
-  return Math.min(Date.now(), ...stops.map(({ actionDate }) => Number(actionDate)));
-}
+/** The local time at which a course was stopped, or now. */
+export const stopOf = ({ answers }: MedicationSchedule): string =>
+  answers.flatMap(({ action, dose }) => (action === 'cancelled' ? dose : [])).sort()[0] ?? localTime();
 
 /** All doses so far with their outcomes, the latest first. */
-export function pastDoses(schedule: MedicationSchedule, reminders: readonly MedicationReminder[]): PastDose[] {
+export function pastDoses(schedule: MedicationSchedule): PastDose[] {
   const now = Date.now();
-  const actions = actionsOn(schedule, reminders);
-  const until = endOf(schedule, reminders);
+  const stop = stopOf(schedule);
   const openSince = schedule.isCancelled ? now : Math.min(DateUtil.getMidnight(now).getTime(), now - NIGHT);
-
-  const outcomeOf = ({ due, timestamp }: Dose): Outcome => {
-    const action = actions.get(due);
-    if (action === 'taken' || action === 'skipped') return action;
-    return timestamp >= openSince ? 'open' : 'missed';
-  };
-  return dosesOf(schedule, undefined, localDay(new Date(until)))
-    .filter((dose) => dose.timestamp <= until)
-    .map((dose) => ({ ...dose, outcome: outcomeOf(dose) }))
+  const outcomes = new Map<string, Outcome>();
+  for (const { due, timestamp } of dosesOf(schedule, undefined, today()))
+    if (due < stop && timestamp <= now) outcomes.set(due, timestamp >= openSince ? 'open' : 'missed');
+  // An answer counts even for a dose that another time zone has moved behind the end of its course.
+  for (const [due, action] of actionsOn(schedule))
+    if (action === 'taken' || action === 'skipped') outcomes.set(due, action);
+  return [...outcomes]
+    .map(([due, outcome]) => ({ medicationSchedule: schedule, due, timestamp: timestampOf(due), outcome }))
     .sort((one, other) => other.timestamp - one.timestamp);
 }

@@ -13,7 +13,7 @@ import { type Alarm, alarms } from '../../core/platform/alarms';
 import { kv } from '../../core/platform/kv';
 import { reminderSources } from '../../core/reminders';
 import { notifyMemberChange } from '../../core/session';
-import { SecureData } from '../../core/stores/SecureData';
+import { getCollection, SecureData } from '../../core/stores/SecureData';
 import { stringToBase64 } from '../../core/utils';
 import { Variables } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
@@ -519,7 +519,7 @@ test('a follow-up course leaves no day without medicine, and none with a double 
   await cancelMedication(next);
   await pushSchedule('plan');
   expect(due()).toEqual([6, 7, 8, 9, 10, 11, 12]);
-  expect((await getAllMedications()).reminders).toEqual([]);
+  expect((await getCollection('medicationReminders')).size).toBe(0);
 });
 
 test('after a follow-up course is stopped, the earlier one goes on, and lacks no dose of the time between', async () => {
@@ -530,9 +530,9 @@ test('after a follow-up course is stopped, the earlier one goes on, and lacks no
   goTo('2027-03-10T09:00');
   await cancelMedication(next);
   const outcomes = async () => {
-    const { courses, reminders } = await getAllMedications();
+    const { courses } = await getAllMedications();
     expect(getMedications(courses)).toMatchObject([{ id: syrup.id }]);
-    return getMedications(courses).flatMap((course) => pastDoses(course, reminders).map(({ due }) => due.slice(8, 10)));
+    return getMedications(courses).flatMap((course) => pastDoses(course).map(({ due }) => due.slice(8, 10)));
   };
   expect(await outcomes()).toEqual(['07', '06']);
   expect(await bloc.remindersForActionToday()).toEqual([]);
@@ -553,8 +553,8 @@ test('a late dose can be marked after midnight, and a stopped course is not aske
   expect(await asked()).toBe(1);
   await cancelMedication(syrup);
   const outcomes = async () => {
-    const { courses, reminders } = await getAllMedications();
-    return courses.flatMap((course) => pastDoses(course, reminders));
+    const { courses } = await getAllMedications();
+    return courses.flatMap(pastDoses);
   };
   const doses = await outcomes();
   expect(doses.map(({ outcome }) => outcome)).toEqual(['missed', 'missed']);

@@ -23,6 +23,9 @@ export interface Recurrence {
   pauses: readonly Pause[];
 }
 
+/** The last of some local times. */
+export const latest = (...moments: string[]): string => moments.sort().at(-1) ?? '';
+
 /** A local time such as "2027-03-05T08:00". `timestampOf` returns its timestamp in the current time zone. */
 const dueAt = (day: Day, time: string): string =>
   time.startsWith('24') ? `${addDays(day, 1)}T00${time.slice(2)}` : `${day}T${time}`;

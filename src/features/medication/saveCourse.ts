@@ -4,10 +4,10 @@ import { nullOnError } from '../../core/log/nullOnError';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { type Courses, coursesOf, startOf } from './courses';
-import { dueAfter, takenOn } from './doses';
+import { comingDoses, takenOn } from './doses';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
-import { MedicationSchedule } from './MedicationSchedule';
-import { dueTimes, nextDay } from './recurrence';
+import type { MedicationSchedule } from './MedicationSchedule';
+import { nextDay } from './recurrence';
 
 const { getAllMedications, confirmSchedule, cancelMedication } = MedicationManagerBloc;
 
@@ -20,19 +20,17 @@ const overlap = (one: MedicationSchedule, other: MedicationSchedule): boolean =>
  * from the evening to the morning, at noon, would have none.
  */
 function keepsToday(present: MedicationSchedule, next: MedicationSchedule, taken: number): boolean {
-  const left = ({ recurrence }: MedicationSchedule) =>
-    dueTimes(recurrence, today(), today()).filter((due) => due > localTime()).length;
+  const left = (course: MedicationSchedule) => comingDoses(course, today()).length;
   return left(present) > left(next) && taken + left(next) < next.recurrence.times.length;
 }
 
 /** What she takes today ends when a new course begins today. Returns the new one and the others as they will be. */
 function replaceToday(next: MedicationSchedule, present: Courses, taken: number) {
   const replaced = startOf(next) ? [] : present.filter((other) => !startOf(other));
-  const end = (how: Partial<MedicationSchedule>) =>
-    replaced.map((other) => new MedicationSchedule({ ...other, ...how }));
+  const end = (how: Partial<MedicationSchedule>) => replaced.map((other) => other.with(how));
   if (!replaced.some((other) => keepsToday(other, next, taken))) return { next, ended: end({ isCancelled: true }) };
   const firstDay = nextDay(next.recurrence, addDays(today(), 1));
-  return { next: new MedicationSchedule({ ...next, firstDay }), ended: end({ lastDay: today() }) };
+  return { next: next.with({ firstDay }), ended: end({ lastDay: today() }) };
 }
 
 /** What a new course makes of an earlier one, in words. `courses` are those that there will be. */
@@ -52,17 +50,15 @@ export async function saveCourse(course: MedicationSchedule): Promise<boolean | 
   const { newCourse, continueText, cancel } = getString();
   const known = await nullOnError('get_medications', getAllMedications);
   if (!known) return false;
-  const { reminders } = known;
   const others = known.plans.filter((plan) => plan.id !== course.id && plan.isSameMedicine(course));
-  const present = coursesOf(others, reminders).filter((other) => !other.isCancelled && overlap(other, course));
-  const { next, ended } = replaceToday(course, present, takenOn(today(), others, reminders));
+  const present = coursesOf(others).filter((other) => !other.isCancelled && overlap(other, course));
+  const { next, ended } = replaceToday(course, present, takenOn(today(), others));
   const plans = others.map((plan) => ended.find(({ id }) => id === plan.id) ?? plan);
-  const courses = coursesOf([...plans, next], reminders);
+  const courses = coursesOf([...plans, next]);
   const changes = [...new Set(present.map((other) => changeOf(other, next, courses)))].join(' ');
   if (changes && (await AlertPage.show(newCourse, changes, [continueText, cancel])) !== 0) return null;
   // What rang while she was asked belongs to the present course.
-  const setUpAt = dueAfter(next, new Date(), others, reminders);
-  const begun = new MedicationSchedule({ ...next, dateCreated: String(Date.now()), setUpAt });
+  const begun = next.with({ dateCreated: String(Date.now()), setUpAt: localTime() });
   if (!(await confirmSchedule(begun))) return false;
   const end = (other: MedicationSchedule) => (other.isCancelled ? cancelMedication(other) : confirmSchedule(other));
   return (await Promise.all(ended.map(end))).every(Boolean);
