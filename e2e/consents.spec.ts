@@ -49,6 +49,24 @@ test('a partner learns who she is only after the question that its page begins w
   await app.hasAsked(partner);
 });
 
+test('a video call begins with a tap of its own, never with the answer to the question before it', async ({
+  app,
+  page,
+}) => {
+  await signIn(app, { 'virtual-care': 'GYM' }, '/provider-details?name=Anna+Botha&practiceNumber=0145678');
+  await app.tap('Add');
+  const call = page.getByRole('button', { name: /^Start a video call/ });
+  await app.press(call);
+  await page.getByRole('button', { name: /Tap to give consent/ }).click();
+  for (const no of await page.getByRole('radio', { name: 'No' }).all()) await no.click();
+  await app.tap('SAVE');
+  await expect(page.getByRole('heading', { name: 'Provider Info' })).toBeVisible();
+  await app.press(call);
+  const queue = '/partner/queue/join';
+  await app.hasAsked(queue);
+  expect((await app.requests()).filter(({ path }) => path === queue)).toHaveLength(1);
+});
+
 for (const [told, reply] of [
   ['Not today', { status: 400, body: { Response: { resultCode: 422, stackTrace: 'Not today' } } }],
   ['Your answer "Yes" about "News and offers" is saved.', {}],

@@ -342,19 +342,25 @@ test('the report is returned unchanged', async () => {
 const inputs = [
   { name: 'Weight', code: 'WT', type: 'decimal', unit: 'kg', min: null },
   { name: 'Height', code: 'HT', type: 'decimal', unit: 'cm' },
+  { name: 'Waist Size', code: 'WS', type: 'decimal', unit: 'cm' },
+  { name: 'Hip Circumferenc', code: 'HC', type: 'decimal', unit: 'cm' },
   { name: 'Systolic Blood Pressure', code: 'SBP', type: 'number', unit: 'mmHg' },
+  { name: 'Diastolic Blood Pressure', code: 'DBP', type: 'number', unit: 'mmHg' },
 ];
 const weight = { indicationType: 'weight', value: '82' } as const;
 const height = { indicationType: 'height', value: '180' } as const;
+const waist = { indicationType: 'waistSize', value: '81' } as const;
+const hip = { indicationType: 'hipSize', value: '98' } as const;
 const upper = { indicationType: 'systolicBP', value: '120.5' } as const;
+const lower = { indicationType: 'diastolicBP', value: '80' } as const;
 
 /** The values that are sent, and that come back when they are accepted. */
 const sent = (fetched: jest.SpyInstance) => JSON.parse(fetched.mock.lastCall?.[1]?.body);
 const echo: typeof fetch = async (_, request) => Response.json({ data: JSON.parse(String(request?.body)) });
 
 test.each([
-  [[weight, height], ['WT 82.0 kg', 'HT 180.0 cm'], '25.3'],
-  [[upper], ['SBP 121 mmHg'], '121'],
+  [[weight, height, waist, hip], ['WT 82.0 kg', 'HT 180.0 cm', 'WS 81.0 cm', 'HC 98.0 cm'], '25.3'],
+  [[upper, lower], ['SBP 121 mmHg', 'DBP 80 mmHg'], '121/80'],
 ])('%j is sent as %j, and the new value is %s', async (measured, values, data) => {
   const fetched = reply(inputs).mockImplementationOnce(echo);
   expect(await createIndication(measured)).toEqual({ status: 'accepted', message: 'New entry created', data });
