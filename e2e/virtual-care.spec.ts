@@ -129,13 +129,12 @@ test("the edition's questions come before the partner learns who calls", async (
   await app.notify('Dr Dube is free now', 'virtualcare-call?qid=0145678');
   await app.open();
   await app.signIn(naledi);
-  // Nothing opens any more once she has gone elsewhere.
+  // Nothing opens any more once she has taken back the tap.
   await app.shape('replies', { path: '/administrator/consents/*', hold: true });
-  await app.tap('Dr Dube is free now');
-  await app.tap('Menu', 'Profile and settings');
+  await app.tap('Dr Dube is free now', 'Cancel');
   await app.release();
   await app.shape('replies', []);
-  await app.tap('Back', 'Dr Dube is free now');
+  await app.tap('Dr Dube is free now');
   await page.getByRole('button', { name: /Tap to give consent/ }).click();
   for (const yes of await page.getByRole('radio', { name: 'Yes' }).all()) await yes.click();
   expect(await sent(app, QUEUE)).toHaveLength(0);

@@ -53,30 +53,33 @@ test('a page whose code arrives late does not cover the one that was tapped afte
   expect(opened).toHaveBeenCalledTimes(1);
 });
 
-test.each(['browser', 'phone'])(
-  '"back" in a %s takes back a tap whose page is on its way, and closes nothing',
-  async (on) => {
-    const opened = jest.spyOn(navigation, 'dispatch').mockReset();
-    const keys = jest.spyOn(BackHandler, 'addEventListener');
-    const name = `/coming-to-${on}`;
-    const code = Promise.withResolvers<void>();
-    injected.loadRoutes = async () => ({ [name]: () => code.promise.then(() => () => null) });
-    const preventDefault = jest.fn();
-    jest.replaceProperty(Platform, 'OS', 'android');
-    const tapped = Nav.push(name as PageName);
-    const press = keys.mock.lastCall?.[1] as unknown as () => boolean;
-    // On a phone's first page the navigator has nothing to remove.
-    if (on === 'browser') runBackHandler({ preventDefault });
-    else expect(press()).toBe(true);
-    expect(await tapped).toBeNull();
-    code.resolve();
-    await new Promise(setImmediate);
-    expect(opened).not.toHaveBeenCalled();
-    preventDefault.mockClear();
-    runBackHandler({ preventDefault });
-    expect(preventDefault).not.toHaveBeenCalled();
-  },
-);
+test.each([
+  ['a browser', 'web', 1],
+  // On its first page the navigator has nothing to remove.
+  ["Android's key", 'android', 0],
+  ['the swipe of an iPhone, which has closed the page already', 'ios', 0],
+] as const)('"back" by %s takes back a tap whose page is on its way', async (_, system, prevented) => {
+  const opened = jest.spyOn(navigation, 'dispatch').mockReset();
+  const keys = jest.spyOn(BackHandler, 'addEventListener');
+  const name = `/coming-to-${system}` as PageName;
+  const code = Promise.withResolvers<void>();
+  injected.loadRoutes = async () => ({ [name]: () => code.promise.then(() => () => null) });
+  const preventDefault = jest.fn();
+  jest.replaceProperty(Platform, 'OS', system as typeof Platform.OS);
+  const tapped = Nav.push(name);
+  const press = keys.mock.lastCall?.[1] as unknown as () => boolean;
+  if (system === 'android') expect(press()).toBe(true);
+  else runBackHandler({ preventDefault });
+  expect(preventDefault).toHaveBeenCalledTimes(prevented);
+  expect(await tapped).toBeNull();
+  code.resolve();
+  await new Promise(setImmediate);
+  expect(opened).not.toHaveBeenCalled();
+  // The next "back" closes the page as usual.
+  preventDefault.mockClear();
+  runBackHandler({ preventDefault });
+  expect(preventDefault).not.toHaveBeenCalled();
+});
 
 test.each([
   ['no follow-up page opens when a sign-out closes a page', new User({ id: 42 }), 0],
