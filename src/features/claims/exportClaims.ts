@@ -16,9 +16,9 @@ export async function claimsIn(period: DateRange | null): Promise<readonly Claim
   return claims.filter(({ beneficiaryNumber }) => isCurrentUserOrPrimary(beneficiaryNumber ?? PRINCIPAL));
 }
 
-/** That of the first line that has one. */
+/** That of the first line that has a readable one. */
 export const treatmentDate = ({ items }: Claim): string | null =>
-  items.find((item) => item.treatmentDate)?.treatmentDate ?? null;
+  items.find((item) => !Number.isNaN(timestampOf(item.treatmentDate ?? '')))?.treatmentDate ?? null;
 
 const asText = (value: unknown): string | null => (value === null || value === undefined ? null : String(value));
 

@@ -44,6 +44,12 @@ test.each([
   expect((await claimStories({ dateRange: null, types: [] })).map(({ text }) => text)).toEqual(seen);
 });
 
+test('a date that cannot be read is unknown, not today', async () => {
+  const items = [{ treatmentDate: 'soon' }];
+  jest.mocked(getClaims).mockResolvedValue({ claims: [{ items }] } as unknown as ClaimsAdaptor);
+  expect(await claimStories({ dateRange: null, types: [] })).toMatchObject([{ subtitle1: 'No treatment date' }]);
+});
+
 const treated = { treatmentDate: '2026-12-04' };
 
 test.each([
