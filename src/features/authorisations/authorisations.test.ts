@@ -16,7 +16,7 @@ import { RequestKind } from '../../forms/flow/RequestKind';
 import { submit } from '../../forms/flow/submit';
 import { PickedFile } from '../../forms/wizard/PickedFile';
 import { MedicalAidBloc } from '../member';
-import { authorisationMatches, describeCoPayment, placesOf } from './describe';
+import { authorisationMatches, authorisationStatusKind, describeCoPayment, placesOf } from './describe';
 import { emailAuthorisation } from './emailAuthorisation';
 import { MEDICAL, stayDocuments, submitData } from './hospital/stayRequest';
 
@@ -51,6 +51,15 @@ test.each([
   expect(authorisationMatches(authorisation([doctor, hospital]), wanted)).toBe(found);
 });
 
+test.each([
+  ['APPROVED', 'success'],
+  ['Declined', 'error'],
+  ['Suspended', 'waiting'],
+  [null, 'waiting'],
+])('an authorisation that is %s looks like %s', (status, kind) => {
+  expect(authorisationStatusKind({ status })).toBe(kind);
+});
+
 test('a single provider is shown first, whatever its role', () => {
   expect(placesOf(authorisation([hospital]))).toEqual({ doctor: 'Baobab Hospital', place: null });
   expect(placesOf(authorisation([hospital, doctor]))).toEqual({ doctor: 'Dr M Sithole', place: 'Baobab Hospital' });
@@ -60,6 +69,7 @@ test.each([
   [1500, 20, 'R\u00A01\u00A0500 (20%)'],
   [null, 20, '(20%)'],
   [0, null, 'R\u00A00'],
+  [null, null, 'Not known yet'],
 ])('a co-payment of %s and %s % reads "%s"', (amount, percentage, value) => {
   signedIn();
   const coPayment = CoPayment.fromMap({ type: 'CO_PAYMENT', amount, percentage });

@@ -17,11 +17,14 @@ export const numberOf = ({ authorisationNumber, callerReferenceNumber }: Authori
 export const authorisedPeriod = ({ fromDate, toDate }: AuthorisationV2): string =>
   `${formatDay(fromDate)} to ${formatDay(toDate)}`;
 
-/** "Co Payment" and "R 1 500 (20%)", without the parts that are unknown. */
+/** "Co Payment" and "R 1 500 (20%)", without a part that is unknown. */
 export function describeCoPayment({ type, amount, percentage }: CoPayment): { label: string; value: string } {
   const isKnown = (figure: unknown) => figure !== null && figure !== undefined && figure !== '';
   const parts = [money(amount), isKnown(percentage) && `(${percentage}%)`];
-  return { label: toSentenceCase(type?.replaceAll('_', ' ') ?? null), value: parts.filter(Boolean).join(' ') };
+  return {
+    label: toSentenceCase(type?.replaceAll('_', ' ') ?? null),
+    value: parts.filter(Boolean).join(' ') || 'Not known yet',
+  };
 }
 
 /** A single provider goes into `doctor`, also when it is a hospital. */
