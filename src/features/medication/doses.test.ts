@@ -76,6 +76,8 @@ test('a course ends with the last dose of its last day', () => {
       .filter(isLast)
       .map(({ timestamp }) => format(timestamp)),
   ).toEqual(['6 20:00']);
+  // Another course of its medicine has cut it short.
+  expect(generateTimestamps(schedule.with({ lastDay: '2027-03-05' as Day })).some(isLast)).toBe(false);
 });
 
 const said = (action: string, moment: string, day: string) =>

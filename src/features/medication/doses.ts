@@ -39,9 +39,11 @@ export function comingDoses(schedule: MedicationSchedule, until?: Day): Dose[] {
 export const generateTimestamps = (schedule: MedicationSchedule): Dose[] =>
   comingDoses(schedule, addDays(nextDay(schedule.recurrence, today()), WINDOW));
 
-/** Whether this is the last dose of its course. */
-export const isLast = ({ medicationSchedule: { recurrence }, due }: Dose): boolean =>
-  !dueTimes(recurrence, dayOfMoment(due)).some((other) => other > due);
+/** Whether this is the last dose of its course. One that another course cuts short has none: she goes on with the medicine. */
+export function isLast({ medicationSchedule, due }: Dose): boolean {
+  const { recurrence } = medicationSchedule.with({ lastDay: null, pauses: [] });
+  return !dueTimes(recurrence, dayOfMoment(due)).some((other) => other > due);
+}
 
 /** The time of the next dose. Infinity if none is left. */
 export function nextTimestamp(schedule: MedicationSchedule): number {

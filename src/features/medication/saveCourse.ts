@@ -40,9 +40,9 @@ function changeOf({ id, recurrence: { to } }: MedicationSchedule, next: Medicati
   if (!left && to <= next.recurrence.to) return getString().newCourseDescription;
   if (!left) return `${present} It ends today, and the new one takes its place.`;
   const day = nextDay(left, next.recurrence.to);
-  return day <= left.to
-    ? `${present} The new one takes its place, and the earlier one goes on from ${formatDay(day)}.`
-    : `${present} It now ends on ${formatDay(left.to)}, and then the new one begins.`;
+  if (day <= left.to)
+    return `${present} The new one takes its place, and the earlier one goes on from ${formatDay(day)}.`;
+  return `${present} ${left.to < to ? `It now ends on ${formatDay(left.to)}, and then` : 'Then'} the new one begins.`;
 }
 
 /** Stores a new course. Resolves to whether that worked, or null if the member does not want what it changes. */
