@@ -153,6 +153,10 @@ test('requests medicine with a doctor and a document; a refusal keeps the answer
   await page.getByLabel('Medicine frequency').fill('Twice a day');
   await app.tap('Save and continue');
   await app.shape('replies', [{ path: MAIL, body: { error: 'Message not sent' }, times: 1 }]);
+  // "Back" returns to the form, and sends nothing.
+  await app.tap('Send request');
+  await expect(app.button('Skip')).toBeVisible();
+  await page.goBack();
   await app.tap('Send request');
   await app.tap('Skip');
   await expect(page.getByText('Request not submitted')).toBeVisible();

@@ -8,7 +8,16 @@ import { User } from '../../core/models/User';
 import { environment } from '../../core/platform/environment';
 import { identity, notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
-import { displayName, distinctName, getCoverage, identify, initials, loadIsDPM, MedicalAidBloc } from '.';
+import {
+  displayName,
+  distinctName,
+  getCoverage,
+  identify,
+  initials,
+  isCurrentUserOrPrimary,
+  loadIsDPM,
+  MedicalAidBloc,
+} from '.';
 
 jest.mock('../../core/http/http');
 
@@ -111,6 +120,15 @@ test.each([
   });
   expect(displayName(number)).toBe(name);
   expect(initials(number)).toBe(letters);
+});
+
+test.each([
+  ['the main member', '00', ['00', '01', '02']],
+  ['a dependant', '01', ['01']],
+  ['somebody of whom nobody knows who she is', null, []],
+] as const)('%s may see the data of these people only', (_, code, seen) => {
+  identity.dependantCode = code;
+  expect((['00', '01', '02'] as const).filter(isCurrentUserOrPrimary)).toEqual(seen);
 });
 
 test('adds the dependant code to people with the same name', () => {

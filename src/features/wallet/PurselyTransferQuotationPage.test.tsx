@@ -12,10 +12,11 @@ import { PurselyTransferQuotationPage } from './PurselyTransferQuotationPage';
 test.each([
   [50, /goes up by$/],
   [-50, /goes down by$/],
-])('a debit order that changes by %d says so in words', async (increase, words) => {
+])('a debit order that changes by %d says so in words, and until when', async (increase, words) => {
   signedIn();
   Variables.config = Config.fromMap(edition);
-  const quote: PurselyQuoteAdaptor = Object.assign(Object.create(PurselyQuoteAdaptor.prototype), { increase });
+  const terms = { increase, endDate: '2027-12-31' };
+  const quote: PurselyQuoteAdaptor = Object.assign(Object.create(PurselyQuoteAdaptor.prototype), terms);
   jest.spyOn(PurselyBloc, 'calculateInstalment').mockResolvedValue({ quote });
   await render(
     <PageId value="7">
@@ -24,5 +25,6 @@ test.each([
   );
   await act(() => new Promise(setImmediate));
   expect(screen.getByText(words)).toBeVisible();
+  expect(screen.getByText('December 2027')).toBeVisible();
   expect(screen.getAllByText(/^R\s/).map(({ props }) => props.children)).toEqual([money(100), money(50)]);
 });
