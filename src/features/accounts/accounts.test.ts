@@ -404,6 +404,13 @@ test('a registration whose answer was lost continues with the account that it op
   expect(Object.fromEntries(form)).toMatchObject(account);
 });
 
+test('a refused registration sends no PIN to an account that somebody else has opened', async () => {
+  const fetched = jest.spyOn(globalThis, 'fetch').mockClear();
+  fetched.mockImplementation(async () => Response.json({ error: 'You have an account already' }));
+  await expect(register({ emailAddress: 'themba@example.co.za' })).rejects.toThrow();
+  expect(fetched.mock.calls.filter(([address]) => String(address).includes('otp/'))).toEqual([]);
+});
+
 describe('a step that was cancelled in flight signs no one in', () => {
   const steps: Record<string, (signal: AbortSignal) => Promise<unknown>> = {
     register: (signal) => register({ firstName: 'Naledi' }, {}, signal),

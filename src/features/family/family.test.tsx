@@ -10,6 +10,7 @@ import * as outside from '../../core/launchOutsideApp';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { identity, notifyMemberChange } from '../../core/session';
+import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
 import { getFamily, removeFromFamily, saveUser } from '../accounts';
 import { getBeneficiaryDetails, MedicalAidBloc } from '../member';
@@ -164,6 +165,13 @@ test("never shows the previous member's emergency contacts, even when they were 
   notifyMemberChange();
   await new Promise(setImmediate);
   expect(contacts.latest.items).toEqual([]);
+});
+
+test("emergency contacts that can't be read are not taken for none", async () => {
+  await SecureData.saveData('emergencyContacts', 'broken');
+  await EmergencyContactsBloc.getEmergencyContacts();
+  expect(EmergencyContactsBloc.contacts.latest.isComplete).toBe(false);
+  await SecureData.saveData('emergencyContacts', null);
 });
 
 test('lists the member first, and closes with the chosen person', async () => {

@@ -5,6 +5,7 @@ import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
 import { identity, notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
+import { NO_SCORE } from '../../kit/health/HealthScore';
 import { Text } from '../../kit/Text';
 import { PHRHomeScreen } from './dashboard/PHRHomeScreen';
 import { ClinicalResultsDetails } from './results/ClinicalResultsDetails';
@@ -86,6 +87,8 @@ test('does not show a timed-out source as missing, or ask the member to link her
 test("says neither connected nor not connected while the back end can't tell", async () => {
   await openDashboard({ status: { hasLinkedWearables: 'timedOut' } });
   expect(seen(/device is connected|no device connected|Device: Not Connected|connect now/i)).toEqual([]);
+  expect(screen.getByRole('button', { name: 'My Device, could not be read' })).toBeOnTheScreen();
+  expect(screen.getByLabelText(NO_SCORE)).toBeOnTheScreen();
 });
 
 type Sent = [name: string, result: string, unit?: string];

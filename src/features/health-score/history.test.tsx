@@ -1,10 +1,17 @@
 import { render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
 import edition from '#edition/appconfig.json';
+import type { HealthScoreDetail } from '../../clients/health-score/HealthScoreDetail';
 import { Config } from '../../core/config/Config';
 import { Variables } from '../../core/Variables';
+import { NO_SCORE } from '../../kit/health/HealthScore';
+import { HealthscoreStatsPage } from './HealthscoreStatsPage';
+import { useHealthScore } from './loadHealthScore';
 import { removeDuplicatesByDate } from './removeDuplicatesByDate';
 import { fillOf, VerticalBar } from './VerticalBar';
 
+jest.mock('./loadHealthScore');
+jest.mock('../feed/views', () => ({ DynamicWidgetsPage: ({ head }: { head: ReactElement }) => head }));
 jest.mock('../../kit/health/useAnimatedNumber', () => ({ useAnimatedNumber: (_from: number, to: number) => to }));
 
 beforeEach(() => {
@@ -14,6 +21,16 @@ beforeEach(() => {
 test.each([29, 57, 58])('a bar of %d hundredths shows exactly that number', async (score) => {
   await render(<VerticalBar fraction={score / 100} max={100} color="#FFFFFF" label={'4\nMay\n2026'} />);
   expect(screen.getByLabelText(`4 May 2026: ${score} of 100`)).toHaveTextContent(`4\nMay\n2026${score}`);
+});
+
+test.each([
+  ['hides a score that is based on too few measurements', true],
+  ['shows any other one', false],
+])('the page %s', async (_, hide) => {
+  const detail = { hide, healthScore: 72, benchmark: '', healthScoreHistory: [] };
+  jest.mocked(useHealthScore).mockReturnValue(detail as unknown as HealthScoreDetail);
+  await render(<HealthscoreStatsPage />);
+  expect(screen.queryAllByText(NO_SCORE)).toHaveLength(hide ? 1 : 0);
 });
 
 test('the fuller a bar, the lighter its yellow', () => {

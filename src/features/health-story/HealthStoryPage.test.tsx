@@ -7,6 +7,7 @@ import { User } from '../../core/models/User';
 import { notifyMemberChange, people } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { DateRangePickerWidget } from '../../forms/pickers/DateRangePickerWidget';
+import { HealthStoryBloc } from './HealthStoryBloc';
 import { HealthStoryPage } from './HealthStoryPage';
 import { storySources } from './sources';
 
@@ -42,6 +43,14 @@ test('filters by text and period, and keeps the text when the period changes', a
   expect(await screen.findByText('Dr Botha')).toBeOnTheScreen();
   expect(screen.queryByText('Karoo Optometrists')).toBeNull();
   expect(told.mock.lastCall).toEqual(['2026-05-01']);
+});
+
+test('asks for the stories of the beneficiary whom the page is about', async () => {
+  const asked = jest.fn().mockResolvedValue([story('Dr Dube')]);
+  storySources.set('claims', async () => asked);
+  await render(<HealthStoryPage types={['claims']} bloc={new HealthStoryBloc('02')} />);
+  expect(await screen.findByText('Dr Dube')).toBeOnTheScreen();
+  expect(asked.mock.lastCall).toMatchObject([{ beneficiaryNumber: '02' }]);
 });
 
 test('shows a failure instead of an empty period, and lets her change an empty period', async () => {

@@ -6,6 +6,7 @@ import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { files } from '../../core/platform/files';
 import { kv } from '../../core/platform/kv';
+import { privacy } from '../../core/platform/privacy';
 import { identity, notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { TempData } from '../../core/stores/TempData';
@@ -16,6 +17,8 @@ import { MedicalAidBloc } from '../member';
 import { getHomeNotifications, homeNotifications } from '../notifications';
 import { MainBloc } from './MainBloc';
 import { start, startUp } from './startUp';
+
+jest.mock('../../core/platform/privacy', () => ({ privacy: { clear: jest.fn(async () => {}) } }));
 
 const naledi = {
   ID: '42',
@@ -198,12 +201,14 @@ test('keeps the notifications if a refresh fails, and removes them when the memb
   expect(homeNotifications.latest).toEqual([]);
 });
 
-test('a sign-out removes documents from the phone', async () => {
+test('a sign-out removes documents and the data of sites from the phone', async () => {
   await signIn();
   const document = await files.write('scan.pdf', new Uint8Array(1));
   await MainBloc.instance.init();
+  jest.mocked(privacy?.clear)?.mockClear();
   notifyMemberChange();
   await expect(files.read(document)).rejects.toThrow();
+  expect(privacy?.clear).toHaveBeenCalledTimes(1);
 });
 
 test('a sign-out ends a start that is in progress', async () => {

@@ -8,6 +8,7 @@ import { Variables } from '../../core/Variables';
 import { AppNotification } from './AppNotification';
 import { CommunicationBloc } from './CommunicationBloc';
 import { NotificationManager } from './NotificationManager';
+import { NotificationPopup } from './NotificationPopup';
 import { notificationStories } from './stories';
 
 jest.mock('../../kit/web/BotWidget', () => ({}));
@@ -68,6 +69,14 @@ test('an urgent notification opens the timeline only once on a phone', async () 
   await show([news(3, 1)]);
   await popup().show(list);
   expect(opened.mock.calls).toEqual([['/notifications-story']]);
+});
+
+test('an urgent notification opens for the next member too', async () => {
+  for (const id of [1, 2]) {
+    notifyMemberChange();
+    await NotificationPopup.show([news(id, 2)]);
+  }
+  expect(opened).toHaveBeenCalledTimes(2);
 });
 
 test.each([

@@ -13,7 +13,7 @@ const replies: [part: string, reply: object][] = [
 
 function signIn(firstName: string): void {
   notifyMemberChange();
-  identity.dependantCode = '00';
+  identity.dependantCode = '01';
   Variables.primaryUser = new User({ id: 42, firstName, memberNumber: '1', planNo: 'PL240', planName: 'Flexi 240' });
 }
 
@@ -47,7 +47,7 @@ test('sends the customer data to the shop once per member, and after a change', 
     {
       firstName: 'Naledi',
       memberNumber: '1',
-      dependantCode: '00',
+      dependantCode: '01',
       schemeCode: 'TSY',
       address: { city: 'Pretoria' },
       planNo: 'PL240',

@@ -118,9 +118,13 @@ test.each([
   [false, 'Rest', 'Work', 'Work'],
   [true, 'Rest', 'Rest', null],
 ])('several choices allowed: %s. %s, then %s', async (allowMulipleSelection, first, second, answer) => {
-  const bloc = await ask({ type: 'multiple-choice-widget', options: ['Rest', 'Work'], allowMulipleSelection });
+  const options = ['Rest', 'Work'];
+  const bloc = await ask({ type: 'multiple-choice-widget', options, allowMulipleSelection, required: true });
   for (const name of [first, second]) await fireEvent.press(screen.getByRole('button', { name }));
   expect(answerIn(bloc)).toEqual(answer);
+  // A required question can't be left without an answer, also after one was taken back.
+  if (answer === null) expect(button()).toBeDisabled();
+  else expect(button()).toBeEnabled();
 });
 
 test.each([

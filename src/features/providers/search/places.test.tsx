@@ -2,13 +2,18 @@ import { fireEvent, render, screen, userEvent } from '@testing-library/react-nat
 import appConfig from '../../../../config/editions/kelo/appconfig.json';
 import { getPlace, searchPlaces } from '../../../clients/product/places';
 import { Address } from '../../../clients/product/places/Address';
+import { Provider } from '../../../clients/virtual-care/bookings/Provider';
 import { Config } from '../../../core/config/Config';
+import { Specialty } from '../../../core/models/Specialty';
 import { Nav } from '../../../core/Nav';
 import { Variables } from '../../../core/Variables';
 import { LocationSearchWidget } from './LocationSearchWidget';
 import { LocationWidget } from './LocationWidget';
+import { nearbyProviders } from './nearbyProviders';
+import { ProviderResultsPage } from './ProviderResultsPage';
 
 jest.mock('../../../clients/product/places');
+jest.mock('./nearbyProviders');
 
 const town = new Address({ latitude: -25.7, longitude: 28, name: 'Equestria' });
 beforeAll(() => {
@@ -25,6 +30,17 @@ test('calls back with a chosen place, and not at all when the member goes back',
   await fireEvent.press(bar);
   expect(callback.mock.calls).toEqual([[town]]);
   expect(opened).toHaveBeenCalledWith('/new-location');
+});
+
+test('says how far away a practice is only if that is known', async () => {
+  const practices = { Dube: null, Botha: 0.4, Nkosi: 12 };
+  const found = Object.entries(practices).map(([name, distance]) =>
+    Object.assign(new Provider({ id: name, name, line2: 'Main Road' }), { distance }),
+  );
+  jest.mocked(nearbyProviders).mockResolvedValue(found);
+  await render(<ProviderResultsPage specialty={new Specialty({ name: 'GP', code: '014' })} place={town} />);
+  for (const words of ['Main Road', 'Main Road · less than 1 km', 'Main Road · 12.0 km'])
+    expect(await screen.findByText(words)).toBeOnTheScreen();
 });
 
 test('calls back with null when a place cannot be found, and not after the page was left', async () => {

@@ -1,3 +1,4 @@
+import { runInThisContext } from 'node:vm';
 import { getConsultations } from '../../../clients/virtual-care/healthRecords';
 import { VcConsultation } from '../../../clients/virtual-care/healthRecords/VcConsultation';
 import { Nav } from '../../../core/Nav';
@@ -24,6 +25,7 @@ test("reads a time without a time zone as the practice's, and opens only a docto
   );
   jest.mocked(getConsultations).mockResolvedValue(talks);
   const timestamp = Date.parse('2027-01-05T08:30:00Z');
+  runInThisContext("process.env.TZ = 'America/New_York'");
   expect(await consultationStories(run)).toMatchObject([
     { timestamp, callback: expect.any(Function) },
     { timestamp, callback: undefined },

@@ -1,4 +1,5 @@
 import { render, waitFor } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
 import appConfig from '../../../../config/editions/kelo/appconfig.json';
 import { BeneficiaryDetails } from '../../../clients/administrator/membership/BeneficiaryDetails';
 import { Coverage } from '../../../clients/administrator/membership/Coverage';
@@ -9,6 +10,7 @@ import { CallFailure } from '../../../core/http/http';
 import * as journey from '../../../core/log/usageLog';
 import { Specialty } from '../../../core/models/Specialty';
 import { User } from '../../../core/models/User';
+import { Nav } from '../../../core/Nav';
 import { identity, notifyMemberChange } from '../../../core/session';
 import { stringToBase64 } from '../../../core/utils';
 import { Variables } from '../../../core/Variables';
@@ -125,6 +127,20 @@ test('skips the choice when there is only one speciality', async () => {
   const callback = jest.fn();
   await render(<ProviderSelectorWidget callback={callback} />);
   expect(callback.mock.calls).toEqual([[only]]);
+});
+
+test('who leaves before she is in the queue never gets into it', async () => {
+  const { promise: details, resolve: answer } = Promise.withResolvers<BeneficiaryDetails>();
+  jest.mocked(getCurrentBeneficiaryDetails).mockReturnValueOnce(details);
+  const push = jest.spyOn(Nav, 'push').mockResolvedValue(null as never);
+  const asked = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response());
+  void VirtualCareCallWidget.start('0145678', new User(amo));
+  await waitFor(() => expect(push).toHaveBeenCalled());
+  const { unmount } = await render(push.mock.lastCall?.[1] as ReactElement);
+  await unmount();
+  answer(person('00', 'Mrs'));
+  await new Promise(setImmediate);
+  expect(asked).not.toHaveBeenCalled();
 });
 
 test('no page opens by itself during a call', async () => {
