@@ -42,6 +42,27 @@ test('shows the body mass index, and keeps height and weight when sending fails'
   await expect(page.getByRole('heading', { name: 'All services' })).toBeVisible();
 });
 
+test('who sends another height while the first is on its way is told what became of that', async ({ app, page }) => {
+  const push = '/product/kelo-allegra-api/tsy/api/v1/Ombrix/ClientDataPush';
+  const send = async (key: string) => {
+    await app.choose('Body mass index');
+    await page.getByRole('slider', { name: 'Your height' }).press(key);
+    await app.tap('Your Weight, more', 'Submit');
+  };
+  await app.shape('replies', { path: push, hold: true });
+  await app.open();
+  await app.signIn(naledi);
+  await app.tap('All services');
+  await send('ArrowUp');
+  await app.hasAsked(push);
+  await page.goBack();
+  await send('ArrowDown');
+  await expect(page.getByText('We will tell you what became of that one.')).toBeVisible();
+  await app.tap('OK');
+  await app.release();
+  await expect(page.getByText('Your BMI is ready.')).toBeVisible();
+});
+
 test('only her own consent joins a member to the wellness programme, and she can withdraw it', async ({
   app,
   page,

@@ -48,7 +48,11 @@ function BmiForm({ onSent }: { onSent: (measures: Measures) => void }) {
   const [weight, setWeight] = useState<number | null>(null);
   // An emptied field counts as 0, which is no answer either.
   const measures = height && weight ? { height, weight } : null;
-  const { task, send } = useSubmit(bodyMass, { refusal: 'Not submitted', text: getString().loading });
+  const { task, send } = useSubmit(bodyMass, {
+    refusal: 'Not submitted',
+    text: getString().loading,
+    accepted: 'Your BMI is ready. To see it, please enter your height and weight again.',
+  });
   const submit = async () => {
     if (measures && (await send(measures))) onSent(measures);
   };
