@@ -253,6 +253,11 @@ test.each([400, 500])(
   },
 );
 
+test('it is unknown whether money has moved when the server fails after it has said so', async () => {
+  answering(accepted('status'), 502);
+  expect(await moveMoneyFromVaultToWallet(600)).toMatchObject({ status: 'unknown' });
+});
+
 test('a member without a vault has an empty one, and no other failure counts as that', async () => {
   answering({}, 404);
   expect(await getPurselyStatus()).toMatchObject({ insurance: [] });

@@ -106,6 +106,8 @@ test.each([
     { status: 'refused', message: 'No cover' },
   ],
   ['no reason', [reply({ reference: 'T1' }), reply({ ReturnMessage: 'OK' })], { status: 'unknown' }],
+  ['no policy number', [reply({ reference: 'T1' }), reply({ policyId: 'P1' })], { status: 'unknown' }],
+  ['no policy id', [reply({ reference: 'T1' }), reply({ ActualPolicyNo: 'TP1' })], { status: 'unknown' }],
 ])('stops after this reply of the insurer: %s', async (_, answers, outcome) => {
   const trip = await begin('00', '1990-01-01');
   trip.keep({ selectedDependants: await getDependants() });
