@@ -102,7 +102,7 @@ test('a photo of an account becomes a claim, and the home shows its progress', a
   await expect(page.getByText('Message not sent')).toBeVisible();
   await app.tap('OK', 'Continue');
   await expect(page.getByText('For Amo Mokwena: account.JPG')).toBeVisible();
-  await app.tap('Send again');
+  await app.tap('Cancel', 'Continue', 'Send again');
   await expect(page.getByText('Claim submitted')).toBeVisible();
   await app.tap('OK');
   const progress = page.getByRole('button', { name: /^Amo’s claim The account you sent.* Received, 2 of 3$/ });

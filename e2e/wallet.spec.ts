@@ -90,6 +90,7 @@ test("after a lost reply reports a transfer as successful only if the vault's ba
   });
   await submit();
   await expect(page.getByText("You've successfully transfered funds to your wallet.")).toBeVisible();
+  await expect(page.getByText('R 600').last()).toBeVisible();
   await app.tap('Got it');
   await expect(page.getByText('1\u00A0800')).toBeVisible();
   await app.isAccessible();

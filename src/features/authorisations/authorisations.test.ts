@@ -128,6 +128,9 @@ test('a document that has arrived with the request does not go out again later, 
   const later = submit(stayDocuments, { documents: documents(), args: { reference: 'CR500' } });
   expect(await later.answer).toEqual(accepted);
   expect(upload.mock.calls.map(([{ bytes }]) => bytes.length)).toEqual([1, 2, 2]);
+  const ofOther = submit(stayDocuments, { documents: documents(), args: { reference: 'CR501' } });
+  expect(await ofOther.answer).toEqual(accepted);
+  expect(upload).toHaveBeenCalledTimes(5);
 });
 
 test('sends requests for medicine to the mailbox for authorisations, and names the patient to the member', async () => {

@@ -40,7 +40,7 @@ beforeEach(() => {
 });
 
 test.each<[string, object, Record<string, object>, object, number, string[]?]>([
-  ['saves nothing when the check has no result', {}, {}, { status: 'refused', message: null }, 0],
+  ['saves nothing when one of the checks has no result', {}, {}, { status: 'refused', message: null }, 0],
   [
     'finds the saved account in the list when the answer is empty',
     accepted,
@@ -90,8 +90,8 @@ test.each<[string, object, Record<string, object>, object, number, string[]?]>([
   const posted: string[] = [];
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, request) => {
     if (request?.method !== 'POST') return Response.json(listed());
-    if (String(address).endsWith('/validate')) return Response.json(check);
     const usage = JSON.parse(String(request.body)).type.coding[1].code;
+    if (String(address).endsWith('/validate')) return Response.json(usage === 'Z' ? check : accepted);
     posted.push(usage);
     if (answers[usage] !== refused && answers[usage] !== lost) uses.push(usage);
     return Response.json(answers[usage]);

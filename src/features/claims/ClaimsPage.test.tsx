@@ -11,6 +11,7 @@ import { Nav } from '../../core/Nav';
 import { identity } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { DateRangePickerWidget } from '../../forms/pickers/DateRangePickerWidget';
+import { AlertPage } from '../../kit/prompts/AlertPage';
 import { MedicalAidBloc } from '../member';
 import { ClaimsPage } from './ClaimsPage';
 import { claimStories } from './stories';
@@ -43,4 +44,15 @@ test.each([
   await userEvent.press(screen.getByRole('button', { name: 'Export' }));
   expect(exportCSV).toHaveBeenCalledTimes(times);
   expect(jest.mocked(getClaims).mock.lastCall?.[0]).toBe(times ? period : undefined);
+});
+
+test('an export without an answer is not called sent', async () => {
+  Variables.primaryUser = new User({ id: 1, emailAddress: 'naledi@example.co.za' });
+  jest.mocked(exportCSV).mockResolvedValue({ status: 'unknown', message: null });
+  const show = jest.spyOn(AlertPage, 'show').mockResolvedValue(null);
+  const doubt = jest.spyOn(AlertPage, 'showRefusal').mockResolvedValue(null);
+  await render(<ClaimsPage />);
+  await userEvent.press(screen.getByRole('button', { name: 'Export' }));
+  expect(doubt.mock.lastCall?.[1].message).toContain('naledi@example.co.za');
+  expect(show).not.toHaveBeenCalled();
 });

@@ -139,6 +139,18 @@ test.each<[string, Result['status'], number, () => object]>([
   expect(await PurselyBloc.vaultToWallet(600).answer).toMatchObject({ status });
 });
 
+test('no other amount goes out while a transfer is on its way', async () => {
+  await SecureData.clearData();
+  notifyMemberChange();
+  signedIn();
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockReset()
+    .mockReturnValue(new Promise(() => {}));
+  void PurselyBloc.vaultToWallet(600);
+  expect(await PurselyBloc.vaultToWallet(1200).answer).toMatchObject({ status: 'held back' });
+});
+
 test('an earlier transfer that arrives late never counts as the success of a second one', async () => {
   await SecureData.clearData();
   notifyMemberChange();
