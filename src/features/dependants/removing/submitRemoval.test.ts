@@ -1,7 +1,9 @@
 import { signedIn } from '../../../clients/administrator/__mocks__/signedIn';
 import type { Day } from '../../../core/days';
 import { reply } from '../../../core/http/__mocks__/reply';
-import { httpGet, httpPost } from '../../../core/http/http';
+import { CallFailure, httpGet, httpPost } from '../../../core/http/http';
+import { notifyMemberChange } from '../../../core/session';
+import { SecureData } from '../../../core/stores/SecureData';
 import { configuration } from '../../../core/Variables';
 import { asked, submitted } from '../../../forms/flow/__mocks__/submitted';
 import { PickedFile } from '../../../forms/wizard/PickedFile';
@@ -66,6 +68,25 @@ test.each([
     ...when,
   });
   expect(fields).toMatchObject({ to: 'family@kelo.example', ...(fileName && { fileName }) });
+});
+
+test.each([
+  ['he has left the list', ['00', '02'], ['00'], 'accepted'],
+  ['he is still listed', ['00', '02'], ['00', '02'], 'unknown'],
+  ['he was not listed before', ['00'], ['00'], 'unknown'],
+  ['the list is empty', ['00', '02'], [], 'unknown'],
+])('a removal whose answer is lost: %s', async (_, before, after, status) => {
+  await SecureData.clearData();
+  notifyMemberChange();
+  signedIn();
+  const listed = (ids: string[]) => reply({ entry: ids.map((id) => ({ resource: { id, active: true } })) });
+  jest.mocked(httpGet).mockResolvedValue(listed(before));
+  post.mockImplementation(async () => {
+    jest.mocked(httpGet).mockResolvedValue(listed(after));
+    throw new CallFailure('timed out');
+  });
+  const send = submitted((request) => submitRemoval({ ...removal, terminationReason: 'Other reason' }, request));
+  expect(await send).toMatchObject({ status });
 });
 
 test('sends no last day of cover that is no longer on offer', async () => {

@@ -3,7 +3,7 @@ import type { TerminationReason } from '../../../clients/administrator/dependant
 import { sendEmail } from '../../../clients/legacy/sendEmail';
 import { DateUtil } from '../../../core/dates';
 import type { Day } from '../../../core/days';
-import type { DependantCode } from '../../../core/memberNumber';
+import { type DependantCode, PRINCIPAL } from '../../../core/memberNumber';
 import type { Result } from '../../../core/models/Result';
 import { needed } from '../../../core/records';
 import { configuration } from '../../../core/Variables';
@@ -57,7 +57,9 @@ export async function submitRemoval(removal: Partial<Removal>, request: Submissi
     asked: beneficiaryNumber,
     what,
     call: () => removeDependant(beneficiaryNumber, terminationReason, terminationReasonDate),
-    isMade: (now: object, asked: string) => !Object.hasOwn(now, asked),
+    // A list without the main member proves nothing.
+    isMade: (now: object, asked: string, before: object) =>
+      Object.hasOwn(before, asked) && Object.hasOwn(now, PRINCIPAL) && !Object.hasOwn(now, asked),
     documents: certificate ? [certificate] : [],
   };
   return changeFamily(change, request);
