@@ -128,6 +128,8 @@ export class Sending {
     for (const document of documents) {
       const change = { ...changeFor(document), isPart: true };
       const entry = this.entryFor(change);
+      // She has picked the same document twice.
+      if (this.written.has(entry.id)) continue;
       const earlier = known.find(({ id }) => id === entry.id);
       const hasArrived = earlier?.status === 'accepted' && (earlier.isRecent || delivered.has(document));
       if (hasArrived) this.written.set(earlier.id, earlier);

@@ -296,6 +296,12 @@ describe('several documents', () => {
     expect(await untold()).toEqual([]);
   });
 
+  test('one that was picked twice goes out once', async () => {
+    const answer = jest.fn(() => accepted);
+    expect(await claim(['account', 'account', 'receipt'], answer).answer).toEqual(accepted);
+    expect(answer.mock.calls).toEqual([['account'], ['receipt']]);
+  });
+
   test('a page that stays open for days sends only the rest too', async () => {
     const names = ['account', 'receipt'];
     const answer = jest
