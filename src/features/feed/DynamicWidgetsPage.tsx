@@ -90,7 +90,7 @@ interface MissingProps extends Pick<Props, 'mode' | 'hasBar'> {
   onTryAgain: () => void;
 }
 
-/** The button leads back, or retries when there is no page to go back to. */
+/** The button retries without a connection, or when there is no page to go back to. Otherwise it leads back. */
 function Missing({ why, mode, hasBar, onTryAgain }: MissingProps) {
   const { close } = usePage();
   const { back, tryAgain, noConnection } = getString();
@@ -98,7 +98,8 @@ function Missing({ why, mode, hasBar, onTryAgain }: MissingProps) {
   const isOfflineCard = mode === 'card' && why === 'no connection';
   useOwnOfflineMessage(isOfflineCard);
   useRetryOnline(isOfflineCard ? onTryAgain : null);
-  const button = hasPageBeneath ? { label: back, onPress: close } : { label: tryAgain, onPress: onTryAgain };
+  const button =
+    hasPageBeneath && !isOfflineCard ? { label: back, onPress: close } : { label: tryAgain, onPress: onTryAgain };
   if (mode === 'card') {
     if (why === 'loading') return null;
     if (why === 'signed out') return <SignedOut />;

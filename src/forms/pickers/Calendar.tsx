@@ -136,7 +136,12 @@ function Years({ first, last, chosen, onChoose, look }: YearsProps) {
   const years = Array.from({ length: last - first + 1 }, (_, index) => first + index);
   const rowsAbove = Math.floor((chosen - first) / YEARS_IN_ROW);
   return (
-    <ScrollView nestedScrollEnabled contentOffset={{ x: 0, y: rowsAbove * ROW }} style={styles.years}>
+    <ScrollView
+      nestedScrollEnabled
+      contentOffset={{ x: 0, y: rowsAbove * ROW }}
+      style={styles.years}
+      contentContainerStyle={styles.ringed}
+    >
       <Tiles
         takesFocus
         columns={YEARS_IN_ROW}
@@ -151,8 +156,10 @@ function Years({ first, last, chosen, onChoose, look }: YearsProps) {
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center' },
-  month: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 5, marginLeft: 5 },
+  month: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 5, paddingLeft: 5, borderRadius: 14 },
   // As high as the longest month, so that nothing moves under the finger.
   body: { minHeight: 7 * ROW },
-  years: { height: 7 * ROW },
+  years: { height: 7 * ROW, marginHorizontal: -5 },
+  // Room for the focus ring at the sides, which the list would cut off.
+  ringed: { paddingHorizontal: 5 },
 });

@@ -5,7 +5,7 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
 import { fill } from '../../kit/theme/layout';
 
-interface Props extends Pick<ComponentProps<typeof Page>, 'background' | 'scrolls' | 'centred' | 'children'> {
+interface Props extends Pick<ComponentProps<typeof Page>, 'background' | 'scrolls' | 'flush' | 'centred' | 'children'> {
   title: string;
 }
 

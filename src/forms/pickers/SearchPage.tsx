@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { getColor } from '../../core/style';
 import { RowList } from '../../kit/lists/RowList';
+import { fill, listColumn } from '../../kit/theme/layout';
 import { TextField } from '../TextField';
 import { useForm } from '../useForm';
 import { PickerPage } from './PickerPage';
@@ -29,15 +30,15 @@ export function SearchPage<T>({ title, entry, filter, autofocus, resetHook, ...l
     autofocus,
   );
   return (
-    <PickerPage title={title} scrolls={false} background={getColor('SearchPage', 'color5')}>
-      <View style={styles.field}>
+    <PickerPage title={title} scrolls={false} flush background={getColor('SearchPage', 'color5')}>
+      <View style={[fill, listColumn, styles.column]}>
         {form.fields.map((field) => (
           <TextField key={field.name} form={form} entry={field} />
         ))}
+        <RowList {...list} />
       </View>
-      <RowList {...list} />
     </PickerPage>
   );
 }
 
-const styles = StyleSheet.create({ field: { paddingTop: 20 } });
+const styles = StyleSheet.create({ column: { paddingHorizontal: 20, paddingTop: 20 } });

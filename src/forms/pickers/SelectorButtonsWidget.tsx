@@ -157,7 +157,7 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   // Three cells and the gaps between them.
   cell: { width: '31%', flexGrow: 1, maxWidth: '32.5%', borderRadius: 24 },
-  short: { justifyContent: 'center' },
+  short: { justifyContent: 'center', borderRadius: 24 },
   row: {
     flexDirection: 'row',
     alignItems: 'stretch',
@@ -175,6 +175,7 @@ const styles = StyleSheet.create({
     gap: 15,
     paddingHorizontal: 15,
     paddingVertical: 10,
+    borderRadius: 14,
   },
   narrow: { flexDirection: 'column', alignItems: 'flex-start', gap: 5 },
   check: { width: 30 },

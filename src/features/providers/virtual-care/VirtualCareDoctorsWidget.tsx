@@ -12,6 +12,7 @@ import { AppBarWidget } from '../../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../../kit/Load';
 import { Page } from '../../../kit/Page';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
+import { EmptySection } from '../../../kit/prompts/EmptySection';
 import { EmptyStateWidget } from '../../../kit/prompts/EmptyStateWidget';
 import { Text } from '../../../kit/Text';
 import { ConsentGate } from '../../consents/views';
@@ -75,7 +76,7 @@ function useGo(): (practiceNumber: string | null) => Promise<void> {
 function DoctorList({ doctors }: { doctors: readonly Provider[] }) {
   const [wanted, setWanted] = useState('');
   const go = useGo();
-  const { selectYourDoctor, typeYourDoctorsName, offline, ok } = getString();
+  const { selectYourDoctor, typeYourDoctorsName, noProvidersFound, offline, ok } = getString();
   const [entry] = useState<FormEntry>({
     name: 'text',
     label: typeYourDoctorsName,
@@ -95,6 +96,7 @@ function DoctorList({ doctors }: { doctors: readonly Provider[] }) {
       keyOf={({ practiceNumber }) => practiceNumber}
       row={(doctor) => <DoctorRow doctor={doctor} onPress={() => void choose(doctor)} />}
       header={wanted ? <Wanted text={wanted} /> : undefined}
+      nothing={<EmptySection message={noProvidersFound} />}
     />
   );
 }
