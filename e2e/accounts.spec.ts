@@ -117,7 +117,7 @@ test.describe('an edition with its own accounts', () => {
     await app.shape('replies', { path: '/legacy/kelo/v2/user/register', works: true, drop: true, times: 1 });
     await app.tap('Next');
     await expect(page.getByText('OTP sent to ******1234')).toBeVisible();
-    const registrations = (await app.requests()).filter(({ path }) => path.endsWith('/user/register'));
+    const registrations = await app.requests('/legacy/kelo/v2/user/register');
     expect(registrations).toHaveLength(2);
     expect(registrations.at(-1)?.body).toContain('UserUUID=0001010000000');
     await fill('OTP', '54321');
@@ -161,7 +161,7 @@ test.describe('an edition with its own accounts', () => {
     await app.shape('replies', { path: '/legacy/kelo/v2/user/register', body: refusal, times: 1 });
     await app.tap('Next');
     await expect(page.getByText('OTP sent to ******1234')).toBeVisible();
-    const told = (await app.requests()).filter(({ path }) => path.endsWith('/user/register')).map(({ body }) => body);
+    const told = (await app.requests('/legacy/kelo/v2/user/register')).map(({ body }) => body);
     expect(told).toEqual(Array(2).fill(expect.stringContaining('UserUUID=0001010000000')));
   });
 

@@ -77,7 +77,7 @@ test('a request for an operation is listed even if its reply is lost; a failed d
   await app.isAccessible();
   await app.tap('Try again');
   await expect(page.getByText(/whether your documents have arrived/)).toBeHidden();
-  const uploads = async () => (await app.requests()).filter(({ path }) => path.includes(`${number}/documents`));
+  const uploads = () => app.requests(`/administrator/cmservice/treatments/${number}/documents`);
   await expect.poll(uploads).toHaveLength(3);
 
   await app.tap('Got it');
@@ -252,7 +252,7 @@ test('missing documents of a hospital stay are sent with its reference number, e
   await expect(page.getByText('The scan is too small')).toBeVisible();
   await app.tap('OK', 'Submit');
   await expect(page.getByText('Your documents were sent')).toBeVisible();
-  const sent = (await app.requests()).filter((request) => request.path.startsWith(path));
+  const sent = await app.requests(path);
   const contents = sent.map(({ body }) => Buffer.from(JSON.parse(body).base64File, 'base64').toString());
   expect(contents).toEqual(['%PDF letter.pdf', '%PDF scan.pdf', '%PDF scan.pdf']);
 });

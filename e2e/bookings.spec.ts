@@ -1,14 +1,6 @@
-import { type App, expect, naledi, test } from './world';
+import { type App, expect, naledi, test, wednesday } from './world';
 
 const CONFIRM = '/partner//api/v1/booking/confirm';
-
-/** The Wednesday in `weeks` weeks. Practices are open on Wednesdays. */
-function wednesday(weeks: number) {
-  const date = new Date();
-  date.setDate(date.getDate() + ((10 - date.getDay()) % 7) + 7 * weeks);
-  const [, month = '', day, year = ''] = date.toDateString().split(' ');
-  return { year, month, day: `Wed ${day} ${month} ${year}`, inList: `${day} ${month} ${year}` };
-}
 
 const soon = wednesday(1);
 
@@ -31,7 +23,7 @@ async function reserve(app: App, time: string, person: string): Promise<void> {
   await app.page.getByRole('button', { name: person }).click();
 }
 
-const booked = async (app: App) => (await app.requests()).filter(({ path }) => path.startsWith(CONFIRM)).length;
+const booked = async (app: App) => (await app.requests(CONFIRM)).length;
 
 test('books an appointment for a child, after a taken time and a changed day', async ({ app, page }) => {
   await app.openService('Book a doctor');
@@ -165,7 +157,7 @@ test('never confirms a time that somebody else has booked in the meantime', asyn
   await app.shape('replies', { path: `${CONFIRM}*`, hold: true, drop: true });
   await app.tap('CONFIRM', 'Confirm');
   await expect.poll(() => booked(app)).toBe(1);
-  const { headers, body } = (await app.requests()).findLast(({ path }) => path.endsWith('/Reservation/request')) ?? {};
+  const { headers, body } = (await app.requests('/partner/api/v1/Reservation/request')).at(-1) ?? {};
   const ask = (path: string) => page.request.post(`${app.url}/partner/api/v1${path}`, { headers, data: body });
   const { id } = await (await ask('/Reservation/request')).json();
   expect(await (await ask(`/booking/confirm?reservationId=${id}`)).json()).toEqual({ status: 'Confirmed' });
@@ -247,7 +239,7 @@ test('the home asks for a rating an hour after an appointment started', async ({
   await app.tap('OK');
   await expect(page.getByText(`${soon.inList} at 09:30`)).toBeVisible();
   await expect(question).toBeHidden();
-  const sent = (await app.requests()).filter(({ path }) => path.endsWith('/SaveRating'));
+  const sent = await app.requests('/partner/api/v2/Rating/SaveRating');
   expect(sent.map(({ body }) => JSON.parse(body))).toMatchObject([
     { rating: '4', comment: 'Yes', ratingType: 'physicalAppointment' },
   ]);

@@ -4,9 +4,7 @@ const MAIL = '/legacy/kelo/v2/email/send';
 const CHRONIC = '/product/v2/tsy/authorisations/medication';
 
 const mails = async (app: App) =>
-  (await app.requests())
-    .filter(({ path }) => path === MAIL)
-    .map(({ body }) => Object.fromEntries(new URLSearchParams(body)));
+  (await app.requests(MAIL)).map(({ body }) => Object.fromEntries(new URLSearchParams(body)));
 
 const condition = (dependantCode: string, diagnosisDisplay: string) => ({
   dependantCode,
@@ -105,7 +103,7 @@ test('no connection, a server error and an empty list show three different messa
   await app.tap('Back', 'Continue');
   await expect(page.getByText('Chronic conditions')).toBeVisible();
   await expect(page.getByText('No authorisations found.')).toBeVisible();
-  const asked = (await app.requests()).filter(({ path }) => path === CHRONIC);
+  const asked = await app.requests(CHRONIC);
   expect(new Set(asked.map(({ body }) => JSON.parse(body).dependantCode))).toEqual(new Set(['01']));
 });
 

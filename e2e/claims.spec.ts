@@ -38,9 +38,7 @@ test('finds and opens a claim; sends one with two documents and retries only the
   await app.tap('Got it');
   await app.tap('Submit');
   await expect(page.getByText(/successfully submitted/)).toBeVisible();
-  const names = (await app.requests())
-    .filter(({ path }) => path === mail)
-    .map(({ body }) => new URLSearchParams(body).get('fileName'));
+  const names = (await app.requests(mail)).map(({ body }) => new URLSearchParams(body).get('fileName'));
   expect(names).toEqual(['account.pdf', 'payment.pdf', 'payment.pdf']);
 });
 
@@ -115,14 +113,14 @@ test('a photo of an account becomes a claim, and the home shows its progress', a
   await app.tap('Back', 'Back');
   await page.getByRole('tab', { name: 'Claims' }).click();
   await expect(page.getByRole('button', { name: /^The account you sent/ })).toBeVisible();
-  const sent = (await app.requests()).filter(({ path }) => path === mail).map(({ body }) => new URLSearchParams(body));
+  const sent = (await app.requests(mail)).map(({ body }) => new URLSearchParams(body));
   expect(sent.map((form) => form.get('mime'))).toEqual(['image/jpeg', 'image/jpeg']);
   expect(JSON.parse(sent[1]?.get('payload') ?? '')).toMatchObject({ name: 'Amo', memberNumber: '004127758' });
 });
 
 test('a claim in flight when the app is closed is never sent again by itself', async ({ app, page }) => {
   const mail = '/legacy/kelo/v2/email/send';
-  const sent = async () => (await app.requests()).filter(({ path }) => path === mail).length;
+  const sent = async () => (await app.requests(mail)).length;
   const send = async () => {
     await app.tap('New claim', 'Continue');
     await page.getByRole('button', { name: 'Amo Mokwena' }).click();
@@ -146,10 +144,7 @@ test('a claim in flight when the app is closed is never sent again by itself', a
 
 test('names the documents of a claim that were not sent, and never sends the others twice', async ({ app, page }) => {
   const mail = '/legacy/kelo/v2/email/send';
-  const names = async () =>
-    (await app.requests())
-      .filter(({ path }) => path === mail)
-      .map(({ body }) => new URLSearchParams(body).get('fileName'));
+  const names = async () => (await app.requests(mail)).map(({ body }) => new URLSearchParams(body).get('fileName'));
   const send = async () => {
     await page.getByRole('switch', { name: 'I agree to the terms and conditions' }).click();
     await app.tap('Next Step');

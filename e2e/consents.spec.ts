@@ -22,7 +22,7 @@ test('a page asks for a consent once, and a refused request can be retried', asy
   await expect(page.getByText('Please note that changes')).toBeVisible();
   await app.isAccessible();
   await page.getByRole('button', { name: /Tap to give consent/ }).click();
-  for (const yes of await page.getByRole('radio', { name: 'Yes' }).all()) await yes.click();
+  await app.answerAll('Yes');
 
   const refused = { Response: { resultCode: 422, stackTrace: 'Not today' } };
   await app.shape('replies', { path: '/administrator/consents/TSY/update', status: 400, body: refused, times: 1 });
@@ -43,8 +43,8 @@ test('a partner learns who she is only after the question that its page begins w
   await signIn(app, { 'wellness-reports': 'GYM' }, '/wellness-reports');
   await app.tap('Add');
   await page.getByRole('button', { name: /Tap to give consent/ }).click();
-  for (const yes of await page.getByRole('radio', { name: 'Yes' }).all()) await yes.click();
-  expect((await app.requests()).filter(({ path }) => path === partner)).toEqual([]);
+  await app.answerAll('Yes');
+  expect(await app.requests(partner)).toEqual([]);
   await app.tap('SAVE');
   await app.hasAsked(partner);
 });
@@ -58,13 +58,13 @@ test('a video call begins with a tap of its own, never with the answer to the qu
   const call = page.getByRole('button', { name: /^Start a video call/ });
   await app.press(call);
   await page.getByRole('button', { name: /Tap to give consent/ }).click();
-  for (const no of await page.getByRole('radio', { name: 'No' }).all()) await no.click();
+  await app.answerAll('No');
   await app.tap('SAVE');
   await expect(page.getByRole('heading', { name: 'Provider Info' })).toBeVisible();
   await app.press(call);
   const queue = '/partner/queue/join';
   await app.hasAsked(queue);
-  expect((await app.requests()).filter(({ path }) => path === queue)).toHaveLength(1);
+  expect(await app.requests(queue)).toHaveLength(1);
 });
 
 for (const [told, reply] of [
@@ -89,7 +89,7 @@ for (const [told, reply] of [
 }
 
 test('the home asks too, and an optional consent can be dismissed for good', async ({ app, page }) => {
-  const asked = async () => (await app.requests()).filter(({ path }) => path.includes('/consents/')).length;
+  const asked = async () => (await app.requests('/administrator/consents/')).length;
   await signIn(app, { home: '(DIRECT MARKETING)' });
   await app.tap('Dismiss');
   await app.tap('Add');
@@ -138,11 +138,11 @@ test('gives and withdraws a consent, after failed requests', async ({ app, page 
     await page.getByRole('button', { name: /^Your personal information/ }).click();
     await expect(page.getByText('Consent granted since 05 Mar 2026. To withdraw it, answer "No".')).toBeVisible();
     await app.isAccessible();
-    for (const option of await page.getByRole('radio', { name: answer }).all()) await option.click();
+    await app.answerAll(answer);
     await app.tap('SAVE');
     await expect(page.getByText('Please note that changes')).toBeVisible();
   }
-  const sent = (await app.requests()).filter(({ path }) => path === `${consents}/update`);
+  const sent = await app.requests(`${consents}/update`);
   const periods = sent.slice(-2).map(({ body }) => JSON.parse(body).entry[0].resource.period);
   expect(periods.map((period) => Object.keys(period))).toEqual([['start'], ['end']]);
 });
@@ -156,7 +156,7 @@ test('never reports a lost "No" as saved because of another change of the record
   await app.shape('replies', [grantedOn('2026-03-05'), { path: `${consents}/update`, hold: true, drop: true }]);
   await app.openService('Consent');
   await page.getByRole('button', { name: /^Your personal information/ }).click();
-  for (const no of await page.getByRole('radio', { name: 'No' }).all()) await no.click();
+  await app.answerAll('No');
   await app.tap('SAVE');
   await app.hasAsked(`${consents}/update`);
   await app.shape('replies', grantedOn('2026-03-06'));

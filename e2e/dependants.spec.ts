@@ -60,7 +60,7 @@ async function describe(app: App, relationship: string, name: string, isAdult = 
 
 /** The bodies sent to a path, oldest first. */
 async function sent(app: App, path: string) {
-  const requests = (await app.requests()).filter((request) => request.path.startsWith(`${M}/${path}`));
+  const requests = await app.requests(`${M}/${path}`);
   return requests.map(({ body }) => JSON.parse(body));
 }
 

@@ -57,7 +57,7 @@ test('adds, edits and removes people', async ({ app, page }) => {
   await page.getByRole('button', { name: /Edit Themba's details/ }).click();
   await expect(page.getByLabel('Mobile number')).not.toHaveValue('');
   // These people are stored on the phone only, without an account.
-  expect((await app.requests()).filter(({ path }) => path.endsWith('/user/register'))).toEqual([]);
+  expect(await app.requests('/legacy/kelo/v2/user/register')).toEqual([]);
 });
 
 test("stores an emergency contact on the phone, and calls it while the scheme's numbers are down", async ({
@@ -90,7 +90,7 @@ test('the emergency numbers are available offline', async ({ app, page }) => {
   const path = '/product/v1/contacts/emergency/tsy';
   await app.open();
   await app.signIn(naledi);
-  await expect.poll(async () => (await app.requests()).filter((request) => request.path === path)).toHaveLength(1);
+  await expect.poll(() => app.requests(path)).toHaveLength(1);
   await app.shape('replies', { path, drop: true });
   await page.getByRole('button', { name: /^Emergency/ }).click();
   await expect(page.getByRole('button', { name: /^Ambulance/ })).toBeVisible();

@@ -4,10 +4,7 @@ const DATA = '/product/v1/phr/data';
 
 /** The requested periods, in order. */
 const periods = async (app: App): Promise<string[]> =>
-  (await app.requests())
-    .filter(({ path }) => path.startsWith(DATA))
-    .map(({ body }) => JSON.parse(body))
-    .map(({ dateFrom, dateTo }) => `${dateFrom} ${dateTo}`);
+  (await app.requests(DATA)).map(({ body }) => JSON.parse(body)).map(({ dateFrom, dateTo }) => `${dateFrom} ${dateTo}`);
 
 const histories = [
   ['consultations', 'venter', 'Dr L Venter', 'Dr B Nkosi', 'No consultation data for this timeframe.'],

@@ -64,7 +64,7 @@ test('tabs scroll to each part and follow the scrolling; a new value appears wit
   }).toPass();
 
   await tab('Clinical Indicators').click();
-  const summaries = async () => (await app.requests()).filter(({ path }) => path === `${PHR}/summary`).length;
+  const summaries = async () => (await app.requests(`${PHR}/summary`)).length;
   const before = await summaries();
   await page.getByRole('button', { name: 'Capture Now, Glucose' }).click();
   await page.getByRole('textbox').fill('5.1');
@@ -88,7 +88,7 @@ test('a newly linked device shows as connected', async ({ app }) => {
 
 test('shares the report only after a warning that it has no password', async ({ app, page }) => {
   await app.openHealthRecord();
-  const asked = async () => (await app.requests()).filter(({ path }) => path === `${PHR}/report`).length;
+  const asked = async () => (await app.requests(`${PHR}/report`)).length;
   await app.tap('Share now');
   await expect(page.getByText(/not password protected/)).toBeVisible();
   await app.tap('Cancel');

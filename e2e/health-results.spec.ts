@@ -6,7 +6,7 @@ const SUBMIT = '/product/v1/phr/submit/indications';
 const INPUTS = '/product/v1/phr/inputs/indications';
 
 /** Number of submitted values. */
-const sent = async (app: App): Promise<number> => (await app.requests()).filter(({ path }) => path === SUBMIT).length;
+const sent = async (app: App): Promise<number> => (await app.requests(SUBMIT)).length;
 
 async function type(app: App, values: Record<string, string>): Promise<void> {
   for (const [label, value] of Object.entries(values)) await app.page.getByLabel(label).fill(value);
@@ -228,9 +228,7 @@ test('compares the parts of the score in two months', async ({ app, page }) => {
   await expect(page.getByRole('img', { name: 'high' })).toHaveCount(4);
   await app.isAccessible();
   const asked = async () =>
-    (await app.requests())
-      .filter(({ path }) => path.endsWith('/compare/healthscore'))
-      .map(({ body }) => JSON.parse(body));
+    (await app.requests('/product/v1/phr/compare/healthscore')).map(({ body }) => JSON.parse(body));
   await page.getByRole('button', { name: /^Second month/ }).click();
   await page.getByRole('button', { name: /^Mar / }).click();
   await expect.poll(async () => (await asked()).at(-1)?.dateTwo).toMatch(/^\d{4}-03-01$/);
@@ -277,7 +275,7 @@ test("never reports a lost reading as added because of a clinic's reading", asyn
   await app.shape('replies', { path: SUBMIT, hold: true, drop: true, times: 1 });
   await app.tap('Add');
   await expect.poll(() => sent(app)).toBe(1);
-  const { headers, body = '' } = (await app.requests()).findLast(({ path }) => path === SUBMIT) ?? {};
+  const { headers, body = '' } = (await app.requests(SUBMIT)).at(-1) ?? {};
   await page.request.post(`${app.url}${SUBMIT}`, { headers, data: body.replace('17.3', '9.9') });
   await app.release();
   await expect(page.getByText(/This may have worked/)).toBeVisible();

@@ -94,7 +94,7 @@ test("reloads the vault's balance each time its page opens", async ({ app, page 
   await expect(page.getByText('R 6 000', { exact: true })).toBeVisible();
   await page.goBack();
   // Money was taken out from another phone.
-  const sent = (await app.requests()).findLast(({ path }) => path === `${M}/vault/status`);
+  const sent = (await app.requests(`${M}/vault/status`)).at(-1);
   const { authorization = '' } = sent?.headers ?? {};
   const status = await (await page.request.get(`${app.url}${M}/vault/status`, { headers: { authorization } })).text();
   await app.shape('replies', { path: `${M}/vault/status`, body: JSON.parse(status.replaceAll('6000', '1250')) });
@@ -128,10 +128,7 @@ test.describe('in New York', () => {
     await app.openFromNotification('/claims-page', themba);
     await expect(page.getByText('Date: 05 Mar 2024')).toBeVisible();
 
-    const asked = async () =>
-      (await app.requests())
-        .filter(({ path }) => path === '/product/v1/tsy/claims')
-        .map(({ body }) => JSON.parse(body));
+    const asked = async () => (await app.requests('/product/v1/tsy/claims')).map(({ body }) => JSON.parse(body));
     const [first] = await asked();
     await page.getByRole('button', { name: /^Start date/ }).click();
     await page.getByRole('dialog').getByRole('button', { name: /15/ }).first().click();

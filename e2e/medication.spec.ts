@@ -116,7 +116,7 @@ test('a course of three days with a missed dose, from scanning the barcode to th
   await expect(page.getByText(/^You may have missed/)).toBeHidden();
   await app.tap('Back');
   await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
-  const opinions = (await app.requests()).filter(({ path }) => path.endsWith('/SaveRating'));
+  const opinions = await app.requests('/partner/api/v2/Rating/SaveRating');
   expect(opinions.map(({ body }) => JSON.parse(body))).toMatchObject([{ rating: '4', rater: expect.any(String) }]);
 
   await page.clock.fastForward('24:00:00');

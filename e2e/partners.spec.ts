@@ -6,8 +6,7 @@ test("links a device on the platform's page, and returns to the app", async ({ a
   await app.openService('Watch or phone');
   await expect(page.getByText(/we tell it your identity number/)).toBeVisible();
   await app.isAccessible();
-  const told = async () =>
-    (await app.requests()).filter(({ path }) => path.startsWith('/partner/api/v1/OmbrixActivity'));
+  const told = () => app.requests('/partner/api/v1/OmbrixActivity');
   expect(await told()).toEqual([]);
   await app.tap('Choose a device');
   const site = page.frameLocator('iframe');
@@ -30,7 +29,7 @@ test("a partner's redirect to our own address gets no access to the app", async 
 });
 
 test('tells the shop who she is only after her tap, and not while her consents are unknown', async ({ app, page }) => {
-  const told = async () => (await app.requests()).filter(({ path }) => path === '/product/zoz').length;
+  const told = async () => (await app.requests('/product/zoz')).length;
   await app.openFromNotification('/zoz-store');
   await expect(page.getByText(/we tell it who you are/)).toBeVisible();
   expect(await told()).toBe(0);
@@ -52,7 +51,7 @@ test('opens the shop with a personal link, and shows an error while it is down',
   const shop = page.context().waitForEvent('page');
   await page.getByRole('button', { name: 'Go to the shop' }).last().click();
   expect((await shop).url()).toContain('/product/pages/store');
-  const asked = (await app.requests()).findLast(({ path }) => path === '/product/zoz');
+  const asked = (await app.requests('/product/zoz')).at(-1);
   expect(JSON.parse(asked?.body ?? '').data).toMatchObject({
     memberNumber: '004127758',
     address: { city: 'Pretoria' },

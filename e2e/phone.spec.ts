@@ -1,7 +1,7 @@
 import { phoneBuild } from '../config/edition.js';
 import { Phone } from './phone/phone.js';
 import { propsOf } from './phone/screen.js';
-import { test as base, expect, naledi } from './world';
+import { test as base, expect, naledi, wednesday } from './world';
 
 /** Runs the app's script for Android or iOS, with stand-ins for the phone's native code. */
 const test = base.extend<{ platform: string; phone: Phone }>({
@@ -153,18 +153,16 @@ for (const platform of ['android', 'ios']) {
       backEnd,
       request,
     }) => {
-      const nextWeek = new Date(Date.now() + 7 * 24 * 60 * 60_000);
-      nextWeek.setDate(nextWeek.getDate() + ((10 - nextWeek.getDay()) % 7));
-      const [, month = '', day, year = ''] = nextWeek.toDateString().split(' ');
+      const { year, month, day, inList } = wednesday(1);
       await openHome(phone);
       await phone.tap('All services', /^Book a doctor/, 'General Practitioner', /^Blue Kettle/, 'Video consultation');
-      await phone.tap('Next', year, month, `Wed ${day} ${month} ${year}`, 'Next', '09:30', 'Next', /Amo Mokwena/);
+      await phone.tap('Next', year, month, day, 'Next', '09:30', 'Next', /Amo Mokwena/);
       await phone.tap('CONFIRM', 'Confirm');
       await phone.see('Your booking is confirmed');
       // Long enough to be read: otherwise the next home tells her again.
       await phone.wait(2000);
 
-      phone.clock.now = Date.parse(`${day} ${month} ${year} 09:20 GMT+0200`);
+      phone.clock.now = Date.parse(`${inList} 09:20 GMT+0200`);
       phone.start();
       await signIn(phone);
       await phone.see('Provider Info');

@@ -12,7 +12,7 @@ async function choose(app: App, question: string, option: string): Promise<void>
 
 /** The last submitted answers. */
 async function sentAnswers(app: App, id: string) {
-  const sent = (await app.requests()).findLast(({ path }) => path.endsWith(`/answers/${id}`));
+  const sent = (await app.requests(`/product/answers/${id}`)).at(-1);
   return JSON.parse(sent?.body ?? '');
 }
 

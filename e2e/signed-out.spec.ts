@@ -1,4 +1,4 @@
-import { type App, expect, naledi, test } from './world';
+import { type App, expect, naledi, test, wednesday } from './world';
 
 interface Way {
   /** The path whose request fails with 401. */
@@ -31,10 +31,8 @@ const ways: Record<string, Way> = {
       await app.page.getByRole('button', { name: /^Blue Kettle/ }).click();
       await app.page.getByRole('radio', { name: 'Check-up' }).click();
       await app.tap('Next');
-      const date = new Date();
-      date.setDate(date.getDate() + ((10 - date.getDay()) % 7) + 7);
-      const [, month = '', day, year = ''] = date.toDateString().split(' ');
-      await app.tap(year, month, `Wed ${day} ${month} ${year}`, 'Next');
+      const { year, month, day } = wednesday(1);
+      await app.tap(year, month, day, 'Next');
       await app.page.getByRole('radio', { name: '09:30' }).click();
       await app.tap('Next');
       await app.page.getByRole('button', { name: 'Amo Mokwena' }).click();

@@ -10,7 +10,7 @@ async function agree(app: App): Promise<void> {
 }
 
 async function sent(app: App, step: 'init' | 'confirm') {
-  const requests = (await app.requests()).filter(({ path }) => path === `${TRAVEL}/${step}`);
+  const requests = await app.requests(`${TRAVEL}/${step}`);
   return requests.map(({ body }) => JSON.parse(body));
 }
 

@@ -3,8 +3,6 @@ import { type App, expect, naledi, test } from './world';
 const QUEUE = '/partner/queue/join';
 const RATING = '/partner/api/v2/Rating/SaveRating';
 
-const sent = async (app: App, path: string) => (await app.requests()).filter((request) => request.path === path);
-
 async function openVirtualCare(app: App): Promise<void> {
   await app.open();
   await app.signIn(naledi);
@@ -54,7 +52,7 @@ test('calls a doctor for a child, rates the call, and opens the prescription', a
   await page.getByRole('button', { name: /^See a doctor by video/ }).click();
   // Whoever knows the address of a call can join it.
   expect((await app.requests()).map(({ body }) => body).join()).not.toContain('/call/VC1');
-  const [{ body = '' } = {}] = await sent(app, RATING);
+  const [{ body = '' } = {}] = await app.requests(RATING);
   expect(JSON.parse(body)).toMatchObject({
     ratingReferenceId: 'VC1',
     rating: '5',
@@ -119,7 +117,7 @@ test('a notification opens a call, and double taps join the queue only once', as
   await app.tapInPlace(page.getByRole('button', { name: 'Dr Dube is free now' }), { times: 2, every: 120 });
   await app.tapInPlace(page.getByRole('button', { name: 'Naledi Mokwena' }), { times: 2, every: 120 });
   await expect(page.frameLocator('iframe').getByText('You are next, Naledi')).toBeVisible();
-  expect(await sent(app, QUEUE)).toHaveLength(1);
+  expect(await app.requests(QUEUE)).toHaveLength(1);
   await app.tap('Back');
   await expect(page.getByRole('button', { name: 'Dr Dube is free now' })).toBeVisible();
 });
@@ -136,8 +134,8 @@ test("the edition's questions come before the partner learns who calls", async (
   await app.shape('replies', []);
   await app.tap('Dr Dube is free now');
   await page.getByRole('button', { name: /Tap to give consent/ }).click();
-  for (const yes of await page.getByRole('radio', { name: 'Yes' }).all()) await yes.click();
-  expect(await sent(app, QUEUE)).toHaveLength(0);
+  await app.answerAll('Yes');
+  expect(await app.requests(QUEUE)).toHaveLength(0);
   await app.tap('SAVE');
   await page.getByRole('button', { name: 'Naledi Mokwena' }).click();
   await expect(page.frameLocator('iframe').getByText('You are next, Naledi')).toBeVisible();

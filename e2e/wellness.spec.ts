@@ -176,9 +176,7 @@ test('opens reports as a PDF or a page, and shows a message for missing and fail
   await expect(page.frameLocator('iframe').getByText('Cholesterol: 4.6')).toBeVisible();
 
   // The usage log names the visits, but not the measurements.
-  const told = (await app.requests())
-    .filter(({ path }) => path.startsWith('/product/reporting'))
-    .map(({ body }) => body);
+  const told = (await app.requests('/product/reporting')).map(({ body }) => body);
   expect(told.join()).toContain('Blood Pressure Check');
   expect(told.join()).not.toMatch(/systolic|cholesterol/i);
 });

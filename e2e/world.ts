@@ -25,6 +25,21 @@ export const themba: Member = {
   password: 'Protea-2027',
 };
 
+interface Request {
+  method: string;
+  path: string;
+  headers: Record<string, string>;
+  body: string;
+}
+
+/** The Wednesday in `weeks` weeks, as the app writes it. Practices are open on Wednesdays. */
+export function wednesday(weeks: number) {
+  const date = new Date();
+  date.setDate(date.getDate() + ((10 - date.getDay()) % 7) + 7 * weeks);
+  const [, month = '', day, year = ''] = date.toDateString().split(' ');
+  return { year, month, day: `Wed ${day} ${month} ${year}`, inList: `${day} ${month} ${year}` };
+}
+
 /** Without `delay`: on a slow machine the reply would come too early. `hold` waits for `release`. */
 type Reply = Omit<PlannedReply, 'delay'>;
 
@@ -54,7 +69,7 @@ export class App {
 
   /** Waits until the app has sent a request whose path starts like this. */
   async hasAsked(path: string): Promise<void> {
-    await expect.poll(async () => (await this.requests()).some((request) => request.path.startsWith(path))).toBe(true);
+    await expect.poll(() => this.requests(path)).not.toEqual([]);
   }
 
   /** Sends the replies that were planned with `hold`. Waits until the app has asked for one. */
@@ -104,8 +119,8 @@ export class App {
   }
 
   /** From a first start to the health record, skipping its introduction. */
-  async openHealthRecord(member = naledi): Promise<void> {
-    await this.openService('Personal health record', member);
+  async openHealthRecord(): Promise<void> {
+    await this.openService('Personal health record');
     await this.tap('Skip', "Let's begin", 'Skip', 'Skip', 'Skip');
   }
 
@@ -121,8 +136,10 @@ export class App {
     await expect(this.page.getByRole('button', { name: /^Logout/ })).toBeVisible();
   }
 
-  async requests(): Promise<{ method: string; path: string; headers: Record<string, string>; body: string }[]> {
-    return (await this.page.request.get(`${this.url}/local/requests`)).json();
+  /** The requests so far whose path starts like this, oldest first. */
+  async requests(path = ''): Promise<Request[]> {
+    const all: Request[] = await (await this.page.request.get(`${this.url}/local/requests`)).json();
+    return all.filter((request) => request.path.startsWith(path));
   }
 
   /** All requested paths in one text, without the health score's: the partner requires the ID number in that one. */
@@ -235,6 +252,11 @@ export class App {
       await this.page.evaluate(() => new Promise(requestAnimationFrame));
     }
     await touch('touchEnd');
+  }
+
+  /** Gives the same answer to every question of the page. */
+  async answerAll(answer: string): Promise<void> {
+    for (const option of await this.page.getByRole('radio', { name: answer }).all()) await option.click();
   }
 
   /** Opens each date field and accepts the preselected day. */
