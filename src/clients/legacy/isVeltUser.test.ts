@@ -12,6 +12,8 @@ test('an unclear answer fails instead of rejecting the member', async () => {
   });
   const asked = { member_number: '1', dependant_code: '00', env: 'prod', id: '7' };
   expect(call).toHaveBeenCalledWith('velt/user/valid', asked);
-  call.mockResolvedValue({ response: 'Busy' });
-  await expect(isVeltUser({ memberNumber: '1', dependantCode: '00' }, '7')).rejects.toThrow('unreadable');
+  for (const response of ['Busy', '{"message":"Busy"}']) {
+    call.mockResolvedValue({ response });
+    await expect(isVeltUser({ memberNumber: '1', dependantCode: '00' }, '7')).rejects.toThrow('unreadable');
+  }
 });

@@ -1,16 +1,15 @@
 import { Api } from '../../core/http/Api';
 import type { Holder } from '../../core/memberNumber';
-import { flag, record, text } from '../../core/records';
+import { flag, record, required, text } from '../../core/records';
 import { configuration } from '../../core/Variables';
 import { parseReply } from '../call';
 
-class MemberCheck extends record({ valid: flag, message: text }) {}
+class MemberCheck extends record({ valid: required(flag), message: text }) {}
 
 /** Whether the administrator knows this member, with its message about her. Fails without a clear answer. */
 export async function isVeltUser({ memberNumber, dependantCode }: Holder, id: string) {
   const env = configuration().isDev ? 'dev' : 'prod';
   const asked = { member_number: memberNumber, dependant_code: dependantCode, env, id };
   const reply = (await Api.apiPost('velt/user/valid', asked)) ?? '';
-  const { valid, message } = parseReply(reply, (json) => MemberCheck.fromJson(json));
-  return { valid: valid ?? false, message };
+  return parseReply(reply, (json) => MemberCheck.fromJson(json));
 }

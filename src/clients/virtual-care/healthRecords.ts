@@ -11,10 +11,9 @@ import { callPartner, partnerAddress } from './requests';
 
 const PERIOD = 90 * Constants.day;
 
-/** The signed-in member's video consultations. */
-export async function getConsultations(): Promise<VcConsultation[]> {
-  const email = Variables.primaryUser?.emailAddress;
-  if (!email) return [];
+/** The signed-in member's video consultations. The partner finds a person by e-mail address. */
+export function getConsultations(): Promise<VcConsultation[]> {
+  const email = Variables.primaryUser?.emailAddress ?? null;
   return callPartner(
     partnerAddress('api/v1/Consultation/GetPatientConsultationRecords', { email }),
     (body) => recordsFromJson(VcConsultation, body),

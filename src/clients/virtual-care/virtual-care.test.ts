@@ -270,11 +270,11 @@ test('a doctor without a practice number cannot be called', () => {
   expect(doctorOf({ lastName: 'Dube' }).vcReady).toBe(false);
 });
 
-test('no records are requested without an e-mail address or identity number', async () => {
+test('without an e-mail address or identity number no records are requested, and none are said to be missing', async () => {
   const fetched = jest.spyOn(globalThis, 'fetch').mockClear();
   Variables.primaryUser = new User({ firstName: 'Amo' });
-  expect(await getConsultations()).toEqual([]);
-  await expect(getHealthRecords()).rejects.toMatchObject({ outcome: 'not found' });
+  for (const ask of [getConsultations, getHealthRecords])
+    await expect(ask()).rejects.toMatchObject({ outcome: 'not found' });
   expect(fetched).not.toHaveBeenCalled();
 });
 
