@@ -11,7 +11,7 @@ import { cloud } from '../../core/platform/cloud';
 import { forMember, onMemberChange } from '../../core/session';
 import { TempData } from '../../core/stores/TempData';
 import { waitAtMost } from '../../core/utils';
-import { configuration, getString, isMember, Variables } from '../../core/Variables';
+import { configuration, isMember, Variables } from '../../core/Variables';
 import { whenIdle } from '../../core/whenIdle';
 import { preload } from '../../kit/Load';
 import { checkAPIConnection } from '../../kit/loading/ConnectivityWidget';
@@ -77,9 +77,8 @@ export class MainBloc {
     const [user] = await forMember(() => Promise.all([checked, deviceInfo()]));
     if (user) return this.initUser(code, feed);
     await logout();
-    const { tryAgainContactSupport, ok } = getString();
     // Once the sign-in pages have closed.
-    whenIdle(() => void AlertPage.show("We couldn't log you in", tryAgainContactSupport, [ok], { success: false }));
+    whenIdle(() => void AlertPage.showFailure("We couldn't log you in"));
   }
 
   /**

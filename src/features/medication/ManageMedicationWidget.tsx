@@ -43,7 +43,7 @@ export function ManageMedicationWidget({ schedule }: Props) {
     const answer = await AlertPage.show(text.deleteMedication, what, answers);
     if (answer !== 0) return;
     if (await task.commit(() => MedicationManagerBloc.cancelMedication(course))) await Nav.endAt('/medication-manager');
-    else await AlertPage.showFailure(text.tryAgain, text.tryAgainContactSupport);
+    else await AlertPage.showFailure();
   };
   const ways: [label: string, go: (close: Close) => void][] = [
     [startANewCourse, () => void startNewCourse()],

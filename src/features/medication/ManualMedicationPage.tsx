@@ -15,8 +15,7 @@ import { Text } from '../../kit/Text';
 import { useDebounced } from '../../kit/useDebounced';
 import { searchMedicationFromAPI } from './findMedicine';
 
-/** The debounce of the search. */
-const REST = 500;
+const DEBOUNCE = 500;
 
 const find = async (name: string): Promise<Medication[]> => (name ? searchMedicationFromAPI(name) : []);
 
@@ -40,7 +39,7 @@ export function ManualMedicationPage({ onChosen }: Props) {
     textCapitalization: 'none',
   });
   const [typed, setTyped] = useState('');
-  const wanted = useDebounced(typed, REST);
+  const wanted = useDebounced(typed, DEBOUNCE);
   const [answer] = useLoaded(find, wanted);
   // The last results stay until new ones arrive. Without a connection the typed name can still be added.
   const [found, setFound] = useState<readonly Medication[]>([]);

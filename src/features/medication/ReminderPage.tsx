@@ -42,10 +42,10 @@ function groupsOf(doses: readonly Dose[]): Map<string, Dose[]> {
 }
 
 /** Stores the answers and thanks the member. If a course has ended, a chat asks how she feels. */
-async function record(answers: DoseAnswers, { commit }: Task): Promise<boolean> {
-  const { saving, saved, thankYouForTakingYourMeds, sure, tryAgain, tryAgainContactSupport } = getString();
+async function saveAnswers(answers: DoseAnswers, { commit }: Task): Promise<boolean> {
+  const { saving, saved, thankYouForTakingYourMeds, sure } = getString();
   if (!(await commit(() => MedicationManagerBloc.actionReminders(answers), saving))) {
-    await AlertPage.showFailure(tryAgain, tryAgainContactSupport);
+    await AlertPage.showFailure();
     return false;
   }
   void logData(PATH, '/took-medicine');
@@ -82,7 +82,7 @@ export function ReminderPage() {
     setAnswers(new Map(said ? [...others, [dose, said]] : others));
   };
   const finish = async () => {
-    if (await record(answers, task)) close();
+    if (await saveAnswers(answers, task)) close();
   };
   const isMissing = typeof medicines === 'string';
   return (

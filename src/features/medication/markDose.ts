@@ -9,8 +9,7 @@ const answers = ['taken', 'skipped'] as const;
 
 /** Lets the member mark a dose, or correct an earlier answer. */
 export async function markDose(dose: PastDose, when: string): Promise<void> {
-  const { cancel, tryAgain, tryAgainContactSupport } = getString();
-  const buttons = [...answers.map((answer) => outcomeTags[answer].label), cancel];
+  const buttons = [...answers.map((answer) => outcomeTags[answer].label), getString().cancel];
   const chosen = await AlertPage.show(
     medicineOf(dose.medicationSchedule),
     `What became of the dose of ${when}?`,
@@ -18,5 +17,5 @@ export async function markDose(dose: PastDose, when: string): Promise<void> {
   );
   const answer = answers[chosen ?? answers.length];
   if (!answer || (await MedicationManagerBloc.actionReminders(new Map([[dose, answer]])))) return;
-  await AlertPage.showFailure(tryAgain, tryAgainContactSupport);
+  await AlertPage.showFailure();
 }

@@ -30,7 +30,7 @@ function ScanPage({ scanner: Camera }: { scanner: NonNullable<typeof Scanner> })
   );
 }
 
-async function type(): Promise<string | null> {
+async function typeBarcode(): Promise<string | null> {
   const { addMedication: title, medicationBarcode: label, ok: buttonText } = getString();
   const typed = await showTextDialog({
     title,
@@ -46,7 +46,7 @@ async function type(): Promise<string | null> {
 export async function scanBarcode(): Promise<string | 'refused' | null> {
   if (environment.simulatedBarcode) return trialBarcodes[Math.floor(Math.random() * trialBarcodes.length)] ?? null;
   if (!(await mayUseCamera())) return 'refused';
-  const barcode = await (Scanner ? Nav.push(BARCODE, <ScanPage scanner={Scanner} />) : type());
+  const barcode = await (Scanner ? Nav.push(BARCODE, <ScanPage scanner={Scanner} />) : typeBarcode());
   if (barcode) void logData('/add-medication', 'scan medicine');
   return barcode || null;
 }

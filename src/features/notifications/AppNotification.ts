@@ -5,7 +5,6 @@ import type { ItemModel } from '../../core/models/ItemModel';
 import { Nav } from '../../core/Nav';
 import { links } from '../../core/platform/links';
 import { or, record, text, whole } from '../../core/records';
-import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { BotWidget } from '../../kit/web/BotWidget';
 import { WebViewPage } from '../../kit/web/WebViewPage';
@@ -41,7 +40,4 @@ async function openLink(title: string, link: string): Promise<void> {
   else await launchOutsideApp('notifications', link);
 }
 
-async function sayThatNothingOpens(): Promise<void> {
-  const { tryAgain, tryAgainContactSupport, ok } = getString();
-  await AlertPage.show(tryAgain, tryAgainContactSupport, [ok], { success: false });
-}
+const sayThatNothingOpens = () => AlertPage.showFailure();

@@ -25,7 +25,7 @@ interface Caller {
 const MAP = 'https://www.google.com/maps?q=';
 
 /** Dials in the international format, so that the call works from abroad too. */
-function call(number: string, { label, onCall }: Caller): void {
+function dial(number: string, { label, onCall }: Caller): void {
   const whole = toE164(number);
   if (whole) onCall?.(number);
   else void LogUtils.log('call_provider', 'Dialled as it is stored');
@@ -34,7 +34,7 @@ function call(number: string, { label, onCall }: Caller): void {
 
 /** Handlers for "call" and "navigate"; undefined where the details are missing. */
 export const waysTo = ({ phoneNumber, latitude, longitude }: Contact, caller: Caller) => ({
-  call: phoneNumber ? () => call(phoneNumber, caller) : undefined,
+  call: phoneNumber ? () => dial(phoneNumber, caller) : undefined,
   navigate:
     latitude && longitude
       ? () => void launchOutsideApp(caller.label, MAP + encodeURI(`loc:${latitude},${longitude}`))

@@ -13,7 +13,7 @@ const NUMBERS = /(?<=\b(?:phone|call|dial) )\d{3,5}\b(?! ?\d)|(?:\+27|\b0)(?:[ -
 export const phoneNumbersIn = (text: string): string[] => [...new Set(text.match(NUMBERS))];
 
 /** Not logged, because it is private whom the member calls. */
-const call = (number: string) => void links.open(`tel:${number.replace(/[ -]/g, '')}`).catch(() => {});
+const dial = (number: string) => void links.open(`tel:${number.replace(/[ -]/g, '')}`).catch(() => {});
 
 /** A text to read, with a call button for each phone number in it. */
 export function LongTextWidget({ text }: { text: string | null }) {
@@ -28,7 +28,7 @@ export function LongTextWidget({ text }: { text: string | null }) {
               inForm
               icon={Phone}
               label={`${getString().call} ${number}`}
-              onPress={() => call(number)}
+              onPress={() => dial(number)}
             />
           ))}
         </Fragment>

@@ -24,11 +24,10 @@ interface Props {
 
 /** Opens the share sheet with the message's file. */
 async function messageTap(message: Message): Promise<void> {
-  const { tryAgain, tryAgainContactSupport } = getString();
   try {
     await loadAndShare(() => fileOf(message));
   } catch {
-    await AlertPage.showFailure(tryAgain, tryAgainContactSupport);
+    await AlertPage.showFailure();
   }
 }
 
@@ -55,7 +54,7 @@ export function ChatBubble({ message, onRetry }: Props) {
           <Text style={[mediumText, boldText, white, styles.download]}>{getString().fileDownload.toUpperCase()}</Text>
         )}
       </View>
-      <Fate message={message} isLost={isLost} />
+      <DeliveryState message={message} isLost={isLost} />
     </>
   );
   const side = [styles.message, useIsLargeText() && styles.wide, inComing ? styles.left : styles.right];
@@ -68,11 +67,11 @@ export function ChatBubble({ message, onRetry }: Props) {
 }
 
 /** The time, and the delivery state of the member's own messages. */
-function Fate({ message: { id, date, inComing, isOnItsWay }, isLost }: { message: Message; isLost: boolean }) {
+function DeliveryState({ message: { id, date, inComing, isOnItsWay }, isLost }: { message: Message; isLost: boolean }) {
   const grey = colour('hint');
   if (isLost) {
     return (
-      <View style={styles.fate}>
+      <View style={styles.delivery}>
         <CircleAlert color={status.error.text} size={16} />
         <Text style={[smallText, boldText, { color: status.error.text }]}>
           {id ? 'May have arrived. Send again' : `Not sent. ${getString().tryAgain}`}
@@ -81,7 +80,7 @@ function Fate({ message: { id, date, inComing, isOnItsWay }, isLost }: { message
     );
   }
   return (
-    <View style={styles.fate}>
+    <View style={styles.delivery}>
       <Text style={[italicText(), smallText]}>{isOnItsWay ? 'Sending ...' : DateUtil.toHumanReadable(date)}</Text>
       {isOnItsWay && <Clock color={grey} size={16} />}
       {!inComing && !isOnItsWay && (
@@ -117,5 +116,5 @@ const styles = StyleSheet.create({
     borderColor: '#FFFFFF',
     borderRadius: 20,
   },
-  fate: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  delivery: { flexDirection: 'row', alignItems: 'center', gap: 5 },
 });

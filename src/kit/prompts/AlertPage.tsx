@@ -39,8 +39,8 @@ export function AlertPage({ title, message, buttons, success, ...options }: Prop
 AlertPage.show = (title: string, message: string, buttons: readonly string[], options: Options = {}) =>
   Nav.push('/alert' as Asking<number>, <AlertPage {...options} title={title} message={message} buttons={buttons} />);
 
-/** Says what didn't work. Resolves once the member has read it. */
-AlertPage.showFailure = (title: string, message: string) =>
+/** Says what didn't work, or only that she may try again. Resolves once the member has read it. */
+AlertPage.showFailure = (title = getString().tryAgain, message = getString().tryAgainContactSupport) =>
   AlertPage.show(title, message, [getString().ok], { success: false });
 
 /** Says that there is no connection. This is not shown as an error, because another try may work. */

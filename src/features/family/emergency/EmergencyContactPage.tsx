@@ -9,7 +9,7 @@ import { EmergencyContact, EmergencyContactsBloc } from './EmergencyContactsBloc
 
 export function EmergencyContactPage() {
   const { close } = usePage();
-  const { emergencyContact, save, tryAgain, tryAgainContactSupport } = getString();
+  const { emergencyContact, save } = getString();
   return (
     <Page isForm appBar={<AppBarWidget title={emergencyContact} />}>
       <CustomForm
@@ -18,7 +18,7 @@ export function EmergencyContactPage() {
         callback={async (answers) => {
           const isKept = await EmergencyContactsBloc.saveContact(EmergencyContact.fromMap(answers));
           if (isKept) close();
-          else await AlertPage.showFailure(tryAgain, tryAgainContactSupport);
+          else await AlertPage.showFailure();
         }}
       />
     </Page>

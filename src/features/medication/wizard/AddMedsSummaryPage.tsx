@@ -17,7 +17,7 @@ interface Props {
 
 /** Shows the reminders, and stores them. */
 export function AddMedsSummaryPage({ answers, onEdit }: Props) {
-  const { edit, confirm, tryAgain, tryAgainContactSupport } = getString();
+  const { edit, confirm } = getString();
   // Created only once, so that the stored course is the one shown.
   const [course] = useState(() => newMedicationSchedule(answers));
   const [once] = useState(oneAtATime);
@@ -28,7 +28,7 @@ export function AddMedsSummaryPage({ answers, onEdit }: Props) {
         '/reminder-created',
         <ReminderCreatedPage course={course} isReminding={MedicationManagerBloc.pushSchedule('askAndPlan')} />,
       );
-    else if (isKept === false) await AlertPage.showFailure(tryAgain, tryAgainContactSupport);
+    else if (isKept === false) await AlertPage.showFailure();
   };
   const sentence = inOneSentence(course);
   return (

@@ -16,17 +16,16 @@ import { useDebounced } from '../../../kit/useDebounced';
 import { LocationSearchWidget } from './LocationSearchWidget';
 
 const KEY = 'NewLocationWidget';
-const REST = 1_000;
+const DEBOUNCE = 1_000;
 const suburb: FormEntry = { label: 'Type in a suburb', name: 'text', hint: '', type: 'text' };
 
 /** Closes with the chosen place. */
 export function NewLocationWidget() {
   const [typed, setTyped] = useState('');
-  const wanted = useDebounced(typed, REST);
+  const wanted = useDebounced(typed, DEBOUNCE);
   const { close } = usePage<Address>();
-  const { setNewArea, tryAgain, tryAgainContactSupport } = getString();
-  const choose = (place: Address | null) =>
-    place ? close(place) : void AlertPage.showFailure(tryAgain, tryAgainContactSupport);
+  const { setNewArea } = getString();
+  const choose = (place: Address | null) => (place ? close(place) : void AlertPage.showFailure());
   useEffect(() => void logPath('/new-location'), []);
   return (
     <Page flush scrolls={false} appBar={<AppBarWidget title={setNewArea} backgroundColor={getColor(KEY, 'color1')} />}>

@@ -15,12 +15,12 @@ import { ChosenRow } from './ChosenRow';
 import { LocationSearchWidget } from './LocationSearchWidget';
 import { PROVIDERS, ProviderLocatorResultsPage } from './ProviderLocatorResultsPage';
 
-const REST = 300;
+const DEBOUNCE = 300;
 
 export function SearchLocation({ item }: { item: ProviderLocatorItem }) {
   const { close } = usePage();
   const [typed, setTyped] = useState('');
-  const wanted = useDebounced(typed, REST);
+  const wanted = useDebounced(typed, DEBOUNCE);
   const search = async (place: Address | null) => {
     if (place) {
       const page = <ProviderLocatorResultsPage item={item} place={place} />;

@@ -61,7 +61,7 @@ VirtualCareDoctorsWidget.nav = (specialty: Specialty): void =>
   void Nav.push('/select-a-doctor', <VirtualCareDoctorsWidget specialty={specialty} />);
 
 /** Asks for the patient and missing details, calls the doctor, then asks for a rating. */
-function useGo(): (practiceNumber: string | null) => Promise<void> {
+function useCallDoctor(): (practiceNumber: string | null) => Promise<void> {
   const id = use(PageId);
   return async (practiceNumber) => {
     const { whoWouldYouLikeToMakeThisConsulationFor, continueText } = getString();
@@ -75,8 +75,8 @@ function useGo(): (practiceNumber: string | null) => Promise<void> {
 
 function DoctorList({ doctors }: { doctors: readonly Provider[] }) {
   const [wanted, setWanted] = useState('');
-  const go = useGo();
-  const { selectYourDoctor, typeYourDoctorsName, noProvidersFound, offline, ok } = getString();
+  const callDoctor = useCallDoctor();
+  const { selectYourDoctor, typeYourDoctorsName, noProvidersFound, offline } = getString();
   const [entry] = useState<FormEntry>({
     name: 'text',
     label: typeYourDoctorsName,
@@ -86,7 +86,7 @@ function DoctorList({ doctors }: { doctors: readonly Provider[] }) {
   });
   const found = doctors.filter(({ name }) => (name ?? '').toLowerCase().includes(wanted.toLowerCase()));
   const choose = ({ name, practiceNumber, vcReady }: Provider) =>
-    vcReady ? go(practiceNumber) : AlertPage.show(`${name} is ${offline}`, offline, [ok], { success: false });
+    vcReady ? callDoctor(practiceNumber) : AlertPage.showFailure(`${name} is ${offline}`, offline);
   return (
     <SearchPage
       title={selectYourDoctor}
