@@ -32,7 +32,7 @@ export function PeriodChip({ period, onChange }: Props) {
     >
       <WordIcon icon={CalendarDays} color={color} />
       <Text style={[boldText, { color }]}>{formatDay(period.from)}</Text>
-      <WordIcon icon={ChevronRight} color={color} />
+      <ChevronRight color={color} size={20} />
       <Text style={[boldText, { color }]}>{formatDay(period.to)}</Text>
     </Touchable>
   );

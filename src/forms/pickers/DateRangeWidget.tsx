@@ -35,7 +35,7 @@ export function DateRangeWidget({ period, callback }: Props) {
         <WordIcon icon={CalendarDays} color={color} />
         <Text style={[boldText, { color }]}>{formatDay(period.from)}</Text>
       </Touchable>
-      <WordIcon icon={ChevronRight} color={color} />
+      <ChevronRight color={color} size={20} />
       <Touchable label={`${endLabel} ${formatDay(period.to)}`} onPress={() => setOpen('to')} style={styles.end}>
         <Text style={[boldText, { color }]}>{formatDay(period.to)}</Text>
         <WordIcon icon={ChevronDown} color={color} />
