@@ -17,6 +17,7 @@ import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { StatusTag } from '../../kit/StatusTag';
 import { Text } from '../../kit/Text';
+import { useIsShortScreen } from '../../kit/useIsShortScreen';
 import { AvatarWidget } from '../../kit/user/AvatarWidget';
 import { type Task, useTask } from '../../kit/useTask';
 import { ConversationPage } from './ConversationPage';
@@ -102,9 +103,11 @@ export function SupportChatPage() {
 function Greeting() {
   const { firstName, username } = Variables.primaryUser ?? {};
   const white = textStyleColor(KEY, 'color5');
+  // On a low screen the picture would hide the ways to get help.
+  const isLow = useIsShortScreen();
   return (
-    <HeaderBand background={getColor(KEY, 'color1')} style={styles.greeting}>
-      <AvatarWidget user={null} size={100} />
+    <HeaderBand background={getColor(KEY, 'color1')} style={!isLow && styles.greeting}>
+      {!isLow && <AvatarWidget user={null} size={100} />}
       <Text heading={2} style={[largeText, boldText, white]}>
         Hi {firstName ?? username ?? 'there'}
       </Text>
