@@ -1,8 +1,8 @@
 import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
 import { Dimensions, StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
-import { slowTap } from '../core/Nav';
 import { useObserver } from '../core/Observer';
+import { slowTap } from '../core/tapOnItsWay';
 import { getString } from '../core/Variables';
 import { cancelStart, startUp } from '../features/home';
 import { StartErrorPage } from '../features/home/views';

@@ -1,13 +1,13 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
 import { type ComponentType, createContext, type ReactElement, useContext, useEffect, useMemo } from 'react';
-import { BackHandler, Platform } from 'react-native';
+import { Platform } from 'react-native';
 import { injected } from './injected';
 import { LogUtils } from './log/LogUtils';
-import { Observer } from './Observer';
 import type { Routes } from './Routes';
-import { forMember, onMemberChange } from './session';
-import { SPINNER_DELAY, startSpinnerDelay } from './spinnerDelay';
+import { forMember } from './session';
+import { startSpinnerDelay } from './spinnerDelay';
 import { runTapAction, type TappedItem } from './tapActions';
+import { goBack, isTapOnItsWay, prepare, takeBackTap } from './tapOnItsWay';
 import { getParams, waitAtMost } from './utils';
 import { whenIdle } from './whenIdle';
 
@@ -44,21 +44,11 @@ type Route = { name: 'page'; key?: string; params: Screens['page'] };
 
 export const navigation = createNavigationContainerRef<Screens>();
 const ROOT = '/';
-/** Longer than a page of the route table ever waits for its code: that one shows its own skeleton. */
-const SLOW = SPINNER_DELAY + 100;
 /** Null until the first page is opened by its name. */
 let table: Routes | null = null;
 const pages = new Map<string, OpenPage>();
 /** Pages of the route table whose code is loaded, by name. */
 const ready = new Map<string, ComponentType>();
-
-type Back = () => void;
-
-/** Takes back the last tap, if its page hasn't opened yet. "Back" calls it, and so does another tap. */
-let takeBack: Back | null = null;
-onMemberChange(() => takeBack?.());
-/** The same once the wait is long: the app then shows a spinner with a cancel button. */
-export const slowTap = new Observer<Back | null>(null);
 let lastId = 0;
 
 const newRoute = (name: string): Route => {
@@ -69,48 +59,9 @@ const newRoute = (name: string): Route => {
 const openRoutes = (): Route[] => (navigation.isReady() ? (navigation.getRootState()?.routes ?? []) : []) as Route[];
 
 /** Handlers for "back" within a page, the latest last: they close a dialog or go back one step. */
-const backs = new Set<{ page: string | undefined; back: Back }>();
+const backs = new Set<{ page: string | undefined; back: () => void }>();
 /** True while the app changes the routes. Any other removal of a page is the member's "back". */
 let isMoving = false;
-let wentBackAt = Number.NEGATIVE_INFINITY;
-
-/**
- * For every "back" of the member, whatever it does. If the page of her last tap hasn't opened yet, she takes back the tap
- * instead.
- */
-export function goBack(back: Back): void {
-  wentBackAt = performance.now();
-  (takeBack ?? back)();
-}
-
-/**
- * Waits for what a tap needs before its page can open, such as code. Resolves to null if the member goes back or taps
- * something else meanwhile: then nothing may open.
- */
-function prepare<T>(load: () => Promise<T>): Promise<T | null> {
-  takeBack?.();
-  const { promise: takenBack, resolve } = Promise.withResolvers<null>();
-  const cancel = () => {
-    end();
-    resolve(null);
-  };
-  const timer = setTimeout(() => slowTap.setValue(cancel), SLOW);
-  // On the first page Android's back key would leave the app.
-  const presses =
-    Platform.OS === 'android' &&
-    BackHandler.addEventListener('hardwareBackPress', () => {
-      goBack(cancel);
-      return true;
-    });
-  const end = () => {
-    clearTimeout(timer);
-    if (presses) presses.remove();
-    if (takeBack === cancel) takeBack = null;
-    if (slowTap.latest === cancel) slowTap.setValue(null);
-  };
-  takeBack = cancel;
-  return forMember(() => Promise.race([load().finally(end), takenBack]));
-}
 
 /** Keeps the rest of the navigator's state, so that the browser's history follows. */
 function show(routes: Route[]): void {
@@ -168,25 +119,22 @@ interface Push {
  * result when it closes, and to null when the member goes back or taps twice. After a sign-out it never settles, so
  * that no follow-up page opens for the next member. A page without a title shows the `tapped` words.
  */
-const push: Push = (path: string, child: ReactElement | null = null, tapped: string | null = null): Promise<never> => {
+const push: Push = async (path: string, child: ReactElement | null = null, tapped: string | null = null) => {
   // Not parsed as a URL: names may contain spaces, "%" and other characters.
   const [given = ''] = path.split('?');
   // A web page without a title is named "/" too, and must not count as the first page.
   const name = (given === ROOT ? '/page' : given) as OpenName;
-  const open = () => {
-    takeBack?.();
-    const { promise: closed, resolve } = Promise.withResolvers<never>();
-    const settle = resolve as (result: unknown) => void;
-    // Log no arguments: they may be private, such as the name of a doctor.
-    void LogUtils.log('nav', given);
-    const route = newRoute(name);
-    const args = getParams(path);
-    pages.set(route.params.id, { name, args, child, tapped, closed, settle, result: null, flow: null });
-    show([...openRoutes(), route]);
-    return forMember(() => closed);
-  };
-  if (child || ready.has(name)) return open();
-  return prepare(() => fetchInSight(name)).then((answer) => (answer === null ? (null as never) : open()));
+  const isReady = child !== null || ready.has(name);
+  if (!isReady && (await prepare(() => fetchInSight(name))) === null) return null as never;
+  takeBackTap();
+  const { promise: closed, resolve } = Promise.withResolvers<never>();
+  const settle = resolve as (result: unknown) => void;
+  // Log no arguments: they may be private, such as the name of a doctor.
+  void LogUtils.log('nav', given);
+  const route = newRoute(name);
+  pages.set(route.params.id, { name, args: getParams(path), child, tapped, closed, settle, result: null, flow: null });
+  show([...openRoutes(), route]);
+  return forMember(() => closed);
 };
 
 const reportUnknown = (error: unknown): unknown => LogUtils.log('dynamic_widgets_item > onClicked', error);
@@ -268,16 +216,10 @@ export const Nav = {
     openRoutes()
       .slice(0, -1)
       .some(({ params }) => params.id === id),
-
-  /** Whether the page of her last tap is still on its way. */
-  isOpening: (): boolean => takeBack !== null,
-
-  /** When the member last went "back" by herself, in the time of `performance.now()`. */
-  timeOfBack: (): number => wentBackAt,
 };
 
 /** Registers a "back" handler that runs instead of closing the page in view. Returns a function that removes it. */
-export function addBackHandler(back: Back): () => void {
+export function addBackHandler(back: () => void): () => void {
   const entry = { page: pageInView(), back };
   backs.add(entry);
   return () => void backs.delete(entry);
@@ -288,7 +230,7 @@ export function runBackHandler(removal: { target?: string; preventDefault: () =>
   if (isMoving) return;
   const latest = [...backs].findLast(({ page }) => page === removal.target);
   // An iPhone has removed it already: there the swipe is disabled while a page has a "back" of its own.
-  if ((takeBack || latest) && Platform.OS !== 'ios') removal.preventDefault();
+  if ((isTapOnItsWay() || latest) && Platform.OS !== 'ios') removal.preventDefault();
   goBack(() => latest?.back());
 }
 

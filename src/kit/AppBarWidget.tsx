@@ -4,8 +4,9 @@ import { createContext, type ReactElement, type ReactNode, useContext } from 're
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { injected } from '../core/injected';
-import { goBack, usePage } from '../core/Nav';
+import { usePage } from '../core/Nav';
 import { boldText, getColor, textStyleColor, xlargeText } from '../core/style';
+import { goBack } from '../core/tapOnItsWay';
 import { getString, Variables } from '../core/Variables';
 import { IconButton } from './IconButton';
 import { Text } from './Text';

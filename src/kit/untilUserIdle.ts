@@ -1,4 +1,4 @@
-import { Nav } from '../core/Nav';
+import { isTapOnItsWay, timeOfBack } from '../core/tapOnItsWay';
 import { pause } from '../core/utils';
 
 /** After this pause the member has finished her word, or is done with what she has closed. */
@@ -30,7 +30,7 @@ export function preventInterruption(): () => void {
 }
 
 const isBusy = (): boolean =>
-  kept > 0 || Nav.isOpening() || performance.now() - Math.max(lastAct, Nav.timeOfBack()) < PAUSE;
+  kept > 0 || isTapOnItsWay() || performance.now() - Math.max(lastAct, timeOfBack()) < PAUSE;
 
 /**
  * For a page that opens by itself: resolves once nobody is typing or going back, no page is on its way, and no dialog or

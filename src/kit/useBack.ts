@@ -2,7 +2,8 @@ import { NavigationContext } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { createContext, type Dispatch, type SetStateAction, useContext, useEffect } from 'react';
 import { BackHandler, Platform } from 'react-native';
-import { addBackHandler, goBack, type Screens } from '../core/Nav';
+import { addBackHandler, type Screens } from '../core/Nav';
+import { goBack } from '../core/tapOnItsWay';
 
 type Back = () => void;
 
