@@ -11,10 +11,10 @@ const USERS = 'users';
 const alwaysKept = ['neverAskBioAUth', 'lastSeenAt', 'lastLoginAt', 'healthkitDialogueShown', 'config'];
 
 /** Items by key, in the order in which they were added. */
-export type Collection = Map<string, KeyMap>;
+type Collection = Map<string, KeyMap>;
 
 /** Collections are stored as pairs, because an object would move numeric keys to the front. */
-export function readCollection(name: string, stored: string | null): Collection {
+function readCollection(name: string, stored: string | null): Collection {
   const pairs = stored === null ? [] : parseJson(stored, name);
   if (!Array.isArray(pairs)) return refuse(name, 'list of pairs', pairs);
   return new Map(
@@ -29,16 +29,30 @@ export const getCollection = (name: string): Promise<Collection> =>
   withEntry(name, async (entry) => readCollection(name, await entry.read()));
 
 /** Whether a change worked. A failure is reported under the event's name. */
-export const hasWorked = async (event: EventName, change: () => Promise<unknown>): Promise<boolean> =>
+const hasWorked = async (event: EventName, change: () => Promise<unknown>): Promise<boolean> =>
   (await nullOnError(event, () => change().then(() => true))) ?? false;
 
+interface Options {
+  /** What a full phone refuses stays in memory until there is room. With this it is undone at once. */
+  undoIfRefused?: boolean;
+}
+
 /** Returns whether the phone kept the change. */
-const changeCollection = (event: EventName, name: string, change: (items: Collection) => unknown): Promise<boolean> =>
+const changeCollection = (
+  event: EventName,
+  name: string,
+  change: (items: Collection) => unknown,
+  { undoIfRefused }: Options,
+): Promise<boolean> =>
   hasWorked(event, () =>
     withEntry(name, async (entry) => {
-      const items = readCollection(name, await entry.read());
+      const before = await entry.read();
+      const items = readCollection(name, before);
       change(items);
-      await entry.write(JSON.stringify([...items]));
+      await entry.write(JSON.stringify([...items])).catch(async (refusal) => {
+        if (undoIfRefused) await entry.write(before).catch(() => {});
+        throw refusal;
+      });
     }),
   );
 
@@ -65,11 +79,14 @@ export const SecureData = {
   },
 
   /** Replaces the item with this key, or adds it at the end. A collection that can't be read stays unchanged. */
-  saveCollectionItem: (name: string, item: KeyMap, { key = uuid() }: { key?: string } = {}): Promise<boolean> =>
-    changeCollection('save_collection_item', name, (items) => items.set(key, item)),
+  saveCollectionItem: (
+    name: string,
+    item: KeyMap,
+    { key = uuid(), ...options }: Options & { key?: string } = {},
+  ): Promise<boolean> => changeCollection('save_collection_item', name, (items) => items.set(key, item), options),
 
-  removeCollectionItem: (name: string, key: string): Promise<boolean> =>
-    changeCollection('remove_collection_item', name, (items) => items.delete(key)),
+  removeCollectionItem: (name: string, key: string, options: Options = {}): Promise<boolean> =>
+    changeCollection('remove_collection_item', name, (items) => items.delete(key), options),
 
   clearCollection: (): Promise<boolean> => SecureData.clearData({ key: USERS }),
 };

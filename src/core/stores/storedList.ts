@@ -1,9 +1,6 @@
-import type { EventName } from '../log/EventName';
 import { nullOnError } from '../log/nullOnError';
 import { type KeyMap, nested } from '../records';
-import { uuid } from '../utils';
-import { withEntry } from './encryptedEntries';
-import { type Collection, getCollection, hasWorked, readCollection } from './SecureData';
+import { getCollection, SecureData } from './SecureData';
 
 interface Item {
   id: string | null;
@@ -22,21 +19,6 @@ export interface Stored<T> {
 export function storedList<C extends ItemClass>(name: string, type: C) {
   const kind = nested(type);
 
-  /** Returns whether the phone kept the change. If not, the list stays as it was. */
-  const change = (event: EventName, work: (kept: Collection) => void): Promise<boolean> =>
-    hasWorked(event, () =>
-      withEntry(name, async (entry) => {
-        const before = await entry.read();
-        const kept = readCollection(name, before);
-        work(kept);
-        await entry.write(JSON.stringify([...kept])).catch(async (refusal) => {
-          // Without this the failed change would stay in memory until the app ends.
-          await entry.write(before).catch(() => {});
-          throw refusal;
-        });
-      }),
-    );
-
   return {
     /** Fails when the list can't be read, because that doesn't mean it is empty. One broken item hides no other. */
     async all(): Promise<Stored<InstanceType<C>>> {
@@ -46,10 +28,11 @@ export function storedList<C extends ItemClass>(name: string, type: C) {
       return { items, isComplete: items.length === maps.length };
     },
 
-    /** Replaces the item with the same id. */
+    /** Replaces the item with the same id. False if the phone couldn't keep the change: the list is then as before. */
     save: (item: InstanceType<C>): Promise<boolean> =>
-      change('save_collection_item', (kept) => kept.set(item.id ?? uuid(), item.toMap())),
+      SecureData.saveCollectionItem(name, item.toMap(), { key: item.id ?? undefined, undoIfRefused: true }),
 
-    remove: (id: string): Promise<boolean> => change('remove_collection_item', (kept) => kept.delete(id)),
+    /** Returns the same. */
+    remove: (id: string): Promise<boolean> => SecureData.removeCollectionItem(name, id, { undoIfRefused: true }),
   };
 }
