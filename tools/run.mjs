@@ -11,7 +11,7 @@ const environment = () => ({
   ...process.env,
   PATH: join(root, 'node_modules', '.bin') + delimiter + process.env.PATH,
   EXPO_NO_TELEMETRY: '1',
-  // Otherwise Expo would use the edition in `.env`, which may be meant for a release.
+  // Otherwise Expo would take the edition of a release from `.env.local`.
   EDITION: edition.name,
 });
 
