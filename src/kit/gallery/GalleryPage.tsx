@@ -30,8 +30,9 @@ function Family({ name, examples }: { name: string; examples: Example[] }) {
       <Text heading={2} style={[largeText, boldText, styles.family]}>
         {name}
       </Text>
-      {examples.map(({ name: control, example, onDark, isFlush }) => (
-        <View key={control} style={styles.example}>
+      {examples.map(({ name: control, example, onDark, isFlush }, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: several are named "… disabled"
+        <View key={index} style={styles.example}>
           <Text style={[xMediumText, { color: colour('hint') }, styles.edges]}>{control}</Text>
           <View style={[styles.room, !isFlush && styles.edges, onDark && [styles.dark, { backgroundColor: indigo() }]]}>
             {example}
