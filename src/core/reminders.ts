@@ -55,18 +55,18 @@ function isDaily(series: readonly Alarm[], until: number): boolean {
   return days > 0 && days === near.length - 1 && first - Date.now() < Constants.day;
 }
 
-/** She may overlook one. */
+/** How many of the last reminders ask her to open the app: she may overlook one. */
 const REQUESTS = 5;
 
 /**
- * The rest is planned when the app is next opened: the last reminders ask the member to do that. A series that soon has a
+ * What has no room is planned when the app is next opened. A series that soon has a
  * pause ends up here, because no phone can begin or end a daily alarm on a later day.
  */
 function cutShort(coming: readonly Alarm[], room: number): Alarm[] {
-  const and = 'Please open the app too, so that we can go on reminding you.';
+  const request = 'Please open the app too, so that we can go on reminding you.';
   return coming
     .slice(0, room)
-    .map((alarm, index) => (index < room - REQUESTS ? alarm : { ...alarm, message: `${alarm.message}. ${and}` }));
+    .map((alarm, index) => (index < room - REQUESTS ? alarm : { ...alarm, message: `${alarm.message}. ${request}` }));
 }
 
 const ASKED = 'askedForExactReminders';

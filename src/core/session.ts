@@ -2,8 +2,6 @@ import type { DependantCode } from './memberNumber';
 import type { User } from './models/User';
 import { Observer } from './Observer';
 
-type Forget = () => void;
-
 /**
  * The signed-in member first, then the people she has added on this phone. Don't keep a copy: this is the only source
  * for who is signed in.
@@ -25,12 +23,12 @@ const nobody: Identity = { owner: null, userName: null, dependantCode: null };
 /** Who is signed in. Requests, credentials, confirmations and stores take it from here. */
 export const identity: Identity = { ...nobody };
 
-const holders = new Set<Forget>();
+const listeners = new Set<() => void>();
 let changes = 0;
 
 /** Registers a function that clears member data. It runs at sign-out and when a sign-in begins. */
-export function onMemberChange(forget: Forget): void {
-  holders.add(forget);
+export function onMemberChange(clear: () => void): void {
+  listeners.add(clear);
 }
 
 /** Call it at sign-out and when a sign-in begins, before any data of the new member is set. */
@@ -38,7 +36,7 @@ export function notifyMemberChange(): void {
   changes += 1;
   Object.assign(identity, nobody);
   people.setValue([]);
-  for (const forget of holders) forget();
+  for (const clear of listeners) clear();
 }
 
 /**

@@ -36,7 +36,7 @@ export const NOT_SUBMITTED = 'Request not submitted. Please check\nand try again
 const notSubmitted: Words = (message) => ({ heading: 'Error', description: message || NOT_SUBMITTED });
 
 export interface ResultProps {
-  /** From `submitData` of the flow, or another `submit`. Made by the tap: a page never sends. */
+  /** Made by `submit` in the tap: a page never sends. */
   request: Submission;
   title: string;
   /** The person it is for. The result may appear while the member asks for somebody else. */

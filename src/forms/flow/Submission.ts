@@ -49,11 +49,10 @@ export class Submission extends Sending {
     await Promise.all(entries.map(isOver ? pendingRequests.remove : pendingRequests.tell));
   }
 
-  /** She asks for the same again, before she knows what became of it. */
-  repeat(): this {
-    if (!this.result || !mayBeDone(this.result)) return this;
+  /** She asks for the same again, before she knows what became of it: the result then says that it went out once. */
+  noteRepetition(): void {
+    if (!this.result || !mayBeDone(this.result)) return;
     const notes = new Set(this.result.notes).add(this.entryFor({}).notAgain);
     this.result = { ...this.result, notes: [...notes] };
-    return this;
   }
 }

@@ -46,10 +46,11 @@ export function submit<A extends object>({ name: kind, sendAnswers, subject }: R
   const sent = fingerprint(answers);
   const place = `${kind} ${about}`;
   const earlier = latest.get(place);
-  if (earlier && !earlier.isTold.latest)
-    return earlier.sent === sent
-      ? earlier.repeat()
-      : new Submission(kind, about, sent, (own) => holdBack(own, earlier));
+  if (earlier && !earlier.isTold.latest) {
+    if (earlier.sent !== sent) return new Submission(kind, about, sent, (own) => holdBack(own, earlier));
+    earlier.noteRepetition();
+    return earlier;
+  }
   const request = new Submission(kind, about, sent, (own) =>
     refetchAfter(() => sendOnline(() => sendAnswers(answers, own))),
   );

@@ -17,7 +17,7 @@ interface Words<A> {
   text?: string;
   /** Title and text for an accepted request. Leave out if the page itself shows that it has worked. */
   success?: (result: Result, answers: A) => readonly [title: string, message: string];
-  /** Such a page has these words for a member who has left it. */
+  /** The text for a member who has left such a page. */
   accepted?: string;
 }
 
