@@ -16,7 +16,7 @@ import { preload } from '../kit/Load';
 const loadLogout = () => import('../features/accounts/confirmLogout');
 
 /** Functions of features that lower layers call. They are injected here, since lower layers can't import features. */
-const filling: Injected = {
+const provided: Injected = {
   loadRoutes: async () => (await import('./routes')).routes,
   openSupport,
   openWebPage: async (title, url) =>
@@ -59,7 +59,7 @@ function joinSignIn(): void {
     (await import('../features/family/emergency/emergencyNumbers')).loadNumbers(),
   );
   signedIn.add('identify_person', async () => {
-    await filling.identifyPerson();
+    await injected.identifyPerson();
     // The health-data platform needs the id that `identifyPerson` sets.
     await (await import('../features/health-score')).sendHealthData();
   });
@@ -136,7 +136,7 @@ function joinStories(): void {
 }
 
 export function wire(): void {
-  Object.assign(injected, filling);
+  Object.assign(injected, provided);
   joinSignIn();
   joinHome();
   joinStories();

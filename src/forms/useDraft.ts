@@ -10,8 +10,8 @@ export function useDraft<T extends object>(about: string, begun: T) {
   const [draft, setDraft] = useState(() => savedDraft<T>(about) ?? begun);
   // Two changes may come before the next render.
   const latest = useRef(draft);
-  const keep = (told: Partial<T>) => {
-    latest.current = { ...latest.current, ...told };
+  const keep = (changed: Partial<T>) => {
+    latest.current = { ...latest.current, ...changed };
     saveDraft(about, latest.current);
     setDraft(latest.current);
   };

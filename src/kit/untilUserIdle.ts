@@ -9,7 +9,7 @@ const WAY = 300;
 
 let lastLetter = Number.NEGATIVE_INFINITY;
 let lastAct = lastLetter;
-let kept = 0;
+let openDialogs = 0;
 
 /** Every text field calls this at each change. */
 export function noteTyping(): void {
@@ -22,15 +22,15 @@ export const isTyping = (): boolean => performance.now() - lastLetter < WAY;
 
 /** Every dialog and every call uses this while it is open. Returns a function that ends it. */
 export function preventInterruption(): () => void {
-  kept += 1;
+  openDialogs += 1;
   return () => {
-    kept -= 1;
+    openDialogs -= 1;
     lastAct = performance.now();
   };
 }
 
 const isBusy = (): boolean =>
-  kept > 0 || isTapOnItsWay() || performance.now() - Math.max(lastAct, timeOfBack()) < PAUSE;
+  openDialogs > 0 || isTapOnItsWay() || performance.now() - Math.max(lastAct, timeOfBack()) < PAUSE;
 
 /**
  * For a page that opens by itself: resolves once nobody is typing or going back, no page is on its way, and no dialog or

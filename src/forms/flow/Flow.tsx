@@ -80,8 +80,8 @@ export class OpenFlow<A extends object> {
 
   replace = (answers: Partial<A>): void => {
     this.answers.setValue(answers);
-    const told = Object.entries(answers).filter(([key]) => !Object.hasOwn(this.known, key));
-    if (this.draft) saveDraft(this.draft, Object.fromEntries(told));
+    const given = Object.entries(answers).filter(([key]) => !Object.hasOwn(this.known, key));
+    if (this.draft) saveDraft(this.draft, Object.fromEntries(given));
   };
 
   /** The names of the pages that the answers so far lead to, and of the last one, which sends. */
