@@ -6,9 +6,7 @@ import { getParams } from '../../core/utils';
 import { configuration, getString, Variables } from '../../core/Variables';
 import { BotWidget } from '../../kit/web/BotWidget';
 import { formatBotData } from '../../kit/web/formatBotData';
-import type { MedicationSchedule } from './MedicationSchedule';
-
-type Courses = readonly MedicationSchedule[];
+import type { Courses } from './courses';
 
 class Opinion extends record({ rating: text, additionalNote: text }) {}
 class Conversation extends record({ rating: list(nested(Opinion)) }) {}

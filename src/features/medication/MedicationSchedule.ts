@@ -23,7 +23,11 @@ const like = (wanted: RegExp): Kind<string | null> => ({
 });
 const number = like(/^\d+(\.\d+)?$/);
 
-/** A course of medicine with its reminders. Timestamps are milliseconds since 1970, as text. */
+/**
+ * A medicine that somebody takes for some days, at certain times. It is a plan or a course. The plan has the days that the
+ * member chose, and is stored. The course is what is left of it beside later plans for the same medicine: see `coursesOf`.
+ * Doses, reminders and pages come from courses. Timestamps are milliseconds since 1970, as text.
+ */
 export class MedicationSchedule extends record({
   id: text,
   /** The full name of the medicine. */
@@ -53,11 +57,12 @@ export class MedicationSchedule extends record({
   /** The first name of that person. */
   userName: text,
 }) {
-  /** Not stored here: they follow from the other courses, and are stored on their own. */
+  /** Only a course has these: they follow from later plans. */
   pauses: readonly Pause[] = [];
+  /** Whether she took each dose. Stored in a list of their own. */
   answers: readonly MedicationReminder[] = [];
 
-  /** The same course with other values. */
+  /** A copy with other values. */
   with(changes: Partial<MedicationSchedule>): MedicationSchedule {
     return Object.assign(new MedicationSchedule(), this, changes);
   }

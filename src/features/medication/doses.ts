@@ -2,7 +2,7 @@ import { Constants } from '../../core/Constants';
 import { DateUtil, localTime, timestampOf } from '../../core/dates';
 import { addDays, type Day, dayOfMoment, today } from '../../core/days';
 import type { MedicationSchedule } from './MedicationSchedule';
-import { dueTimes, latest, nextDay } from './recurrence';
+import { dueTimes, nextDay } from './recurrence';
 
 /** One time at which a medicine is due. */
 export interface Dose {
@@ -30,27 +30,29 @@ const actionsOn = ({ answers }: MedicationSchedule) => new Map(answers.map(({ do
  * The doses still to come, until a day or the end of the course. One that is due right now counts. After a flight west the same
  * local time comes twice, so answered doses are left out.
  */
-export function comingDoses(schedule: MedicationSchedule, until?: Day): Dose[] {
-  const actions = actionsOn(schedule);
-  return dosesOf(schedule, today(), until).filter(({ due, timestamp }) => timestamp >= Date.now() && !actions.has(due));
+export function comingDoses(course: MedicationSchedule, until?: Day): Dose[] {
+  const actions = actionsOn(course);
+  return dosesOf(course, today(), until).filter(({ due, timestamp }) => timestamp >= Date.now() && !actions.has(due));
 }
 
 /** The coming doses within five days from the next one. */
-export const generateTimestamps = (schedule: MedicationSchedule): Dose[] =>
-  comingDoses(schedule, addDays(nextDay(schedule.recurrence, today()), WINDOW));
+export const generateTimestamps = (course: MedicationSchedule): Dose[] =>
+  comingDoses(course, addDays(nextDay(course.recurrence, today()), WINDOW));
 
-/** Whether this is the last dose of its course. One that another course cuts short has none: she goes on with the medicine. */
+/** Whether the medicine is finished with this dose. A course that another one cuts short has no such dose. */
 export function isLast({ medicationSchedule, due }: Dose): boolean {
+  // Without the last day of the course, the end that she chose counts.
   const { recurrence } = medicationSchedule.with({ lastDay: null, pauses: [] });
   return !dueTimes(recurrence, dayOfMoment(due)).some((other) => other > due);
 }
 
 /** The time of the next dose. Infinity if none is left. */
-export function nextTimestamp(schedule: MedicationSchedule): number {
-  const { recurrence } = schedule;
+export function nextTimestamp(course: MedicationSchedule): number {
+  const { recurrence } = course;
+  const first = nextDay(recurrence, today());
   // The doses of the first day may have passed.
-  const until = nextDay(recurrence, addDays(nextDay(recurrence, today()), 1));
-  return Math.min(...comingDoses(schedule, until).map(({ timestamp }) => timestamp));
+  const second = nextDay(recurrence, addDays(first, 1));
+  return Math.min(...comingDoses(course, second).map(({ timestamp }) => timestamp));
 }
 
 /** How many doses of a day she has taken. One at midnight belongs to the day before. */
@@ -58,20 +60,6 @@ export const takenOn = (day: Day, courses: readonly MedicationSchedule[]): numbe
   courses
     .flatMap((course) => [...actionsOn(course)])
     .filter(([due, action]) => action === 'taken' && due > `${day}T00:00` && due <= `${addDays(day, 1)}T00:00`).length;
-
-/**
- * The local time after which a course is due when it begins or goes on at `moment`. As many doses of that day are left out
- * as she has taken of the other courses.
- */
-export function dueAfter(
-  { recurrence }: MedicationSchedule,
-  moment: string,
-  others: readonly MedicationSchedule[],
-): string {
-  const day = dayOfMoment(moment);
-  const all = dueTimes({ ...recurrence, setUpAt: '', pauses: [] }, day, day);
-  return latest(moment, ...all.slice(0, takenOn(day, others)));
-}
 
 /** The member is still asked about an "open" dose. A "missed" one was never answered. */
 export type Outcome = 'taken' | 'skipped' | 'missed' | 'open';
@@ -88,17 +76,17 @@ export const stopOf = ({ answers }: MedicationSchedule): string =>
   answers.flatMap(({ action, dose }) => (action === 'cancelled' ? dose : [])).sort()[0] ?? localTime();
 
 /** All doses so far with their outcomes, the latest first. */
-export function pastDoses(schedule: MedicationSchedule): PastDose[] {
+export function pastDoses(course: MedicationSchedule): PastDose[] {
   const now = Date.now();
-  const stop = stopOf(schedule);
-  const openSince = schedule.isCancelled ? now : Math.min(DateUtil.getMidnight(now).getTime(), now - NIGHT);
+  const stop = stopOf(course);
+  const openSince = course.isCancelled ? now : Math.min(DateUtil.getMidnight(now).getTime(), now - NIGHT);
   const outcomes = new Map<string, Outcome>();
-  for (const { due, timestamp } of dosesOf(schedule, undefined, today()))
+  for (const { due, timestamp } of dosesOf(course, undefined, today()))
     if (due < stop && timestamp <= now) outcomes.set(due, timestamp >= openSince ? 'open' : 'missed');
   // An answer counts even for a dose that another time zone has moved behind the end of its course.
-  for (const [due, action] of actionsOn(schedule))
+  for (const [due, action] of actionsOn(course))
     if (action === 'taken' || action === 'skipped') outcomes.set(due, action);
   return [...outcomes]
-    .map(([due, outcome]) => ({ medicationSchedule: schedule, due, timestamp: timestampOf(due), outcome }))
+    .map(([due, outcome]) => ({ medicationSchedule: course, due, timestamp: timestampOf(due), outcome }))
     .sort((one, other) => other.timestamp - one.timestamp);
 }

@@ -16,33 +16,36 @@ const overlap = (one: MedicationSchedule, other: MedicationSchedule): boolean =>
   one.recurrence.from <= other.recurrence.to && other.recurrence.from <= one.recurrence.to;
 
 /**
- * Whether today stays with the present course, because the next one comes too late for some of its own doses: who moves one
- * from the evening to the morning, at noon, would have none.
+ * Whether she ends today with the present course. Who moves a dose from the evening to the morning, at noon, would otherwise
+ * have none today. `taken` counts the doses that she has had.
  */
 function keepsToday(present: MedicationSchedule, next: MedicationSchedule, taken: number): boolean {
   const left = (course: MedicationSchedule) => comingDoses(course, today()).length;
   return left(present) > left(next) && taken + left(next) < next.recurrence.times.length;
 }
 
-/** What she takes today ends when a new course begins today. Returns the new one and the others as they will be. */
-function replaceToday(next: MedicationSchedule, present: Courses, taken: number) {
-  const replaced = startOf(next) ? [] : present.filter((other) => !startOf(other));
-  const end = (how: Partial<MedicationSchedule>) => replaced.map((other) => other.with(how));
-  if (!replaced.some((other) => keepsToday(other, next, taken))) return { next, ended: end({ isCancelled: true }) };
+/**
+ * If a new course begins today, the present one ends: at once, or with today's last dose, and then the new one begins on its
+ * next day. Returns both as they are to be stored.
+ */
+function replaceToday(next: MedicationSchedule, courses: Courses, taken: number) {
+  const present = startOf(next) ? [] : courses.filter((course) => !startOf(course));
+  if (!present.some((course) => keepsToday(course, next, taken)))
+    return { next, ended: present.map((course) => course.with({ isCancelled: true })) };
   const firstDay = nextDay(next.recurrence, addDays(today(), 1));
-  return { next: next.with({ firstDay }), ended: end({ lastDay: today() }) };
+  return { next: next.with({ firstDay }), ended: present.map((course) => course.with({ lastDay: today() })) };
 }
 
 /** What a new course makes of an earlier one, in words. `courses` are those that there will be. */
 function changeOf({ id, recurrence: { to } }: MedicationSchedule, next: MedicationSchedule, courses: Courses): string {
-  const present = `You have a course of this medicine until ${formatDay(to)}.`;
+  const earlier = `You have a course of this medicine until ${formatDay(to)}.`;
   const left = courses.find((course) => course.id === id && !course.isCancelled)?.recurrence;
   if (!left && to <= next.recurrence.to) return getString().newCourseDescription;
-  if (!left) return `${present} It ends today, and the new one takes its place.`;
+  if (!left) return `${earlier} It ends today, and the new one takes its place.`;
   const day = nextDay(left, next.recurrence.to);
   if (day <= left.to)
-    return `${present} The new one takes its place, and the earlier one goes on from ${formatDay(day)}.`;
-  return `${present} ${left.to < to ? `It now ends on ${formatDay(left.to)}, and then` : 'Then'} the new one begins.`;
+    return `${earlier} The new one takes its place, and the earlier one goes on from ${formatDay(day)}.`;
+  return `${earlier} ${left.to < to ? `It now ends on ${formatDay(left.to)}, and then` : 'Then'} the new one begins.`;
 }
 
 /** Stores a new course. Resolves to whether that worked, or null if the member does not want what it changes. */
@@ -50,16 +53,16 @@ export async function saveCourse(course: MedicationSchedule): Promise<boolean | 
   const { newCourse, continueText, cancel } = getString();
   const known = await nullOnError('get_medications', getAllMedications);
   if (!known) return false;
-  const others = known.plans.filter((plan) => plan.id !== course.id && plan.isSameMedicine(course));
-  const present = coursesOf(others).filter((other) => !other.isCancelled && overlap(other, course));
-  const { next, ended } = replaceToday(course, present, takenOn(today(), others));
-  const plans = others.map((plan) => ended.find(({ id }) => id === plan.id) ?? plan);
-  const courses = coursesOf([...plans, next]);
-  const changes = [...new Set(present.map((other) => changeOf(other, next, courses)))].join(' ');
+  const plans = known.plans.filter((plan) => plan.id !== course.id && plan.isSameMedicine(course));
+  const changed = coursesOf(plans).filter((other) => !other.isCancelled && overlap(other, course));
+  const { next, ended } = replaceToday(course, changed, takenOn(today(), plans));
+  const courses = coursesOf([...plans.map((plan) => ended.find(({ id }) => id === plan.id) ?? plan), next]);
+  const changes = [...new Set(changed.map((earlier) => changeOf(earlier, next, courses)))].join(' ');
   if (changes && (await AlertPage.show(newCourse, changes, [continueText, cancel])) !== 0) return null;
   // What rang while she was asked belongs to the present course.
   const begun = next.with({ dateCreated: String(Date.now()), setUpAt: localTime() });
   if (!(await confirmSchedule(begun))) return false;
-  const end = (other: MedicationSchedule) => (other.isCancelled ? cancelMedication(other) : confirmSchedule(other));
+  const end = (present: MedicationSchedule) =>
+    present.isCancelled ? cancelMedication(present) : confirmSchedule(present);
   return (await Promise.all(ended.map(end))).every(Boolean);
 }
