@@ -1,5 +1,6 @@
 import { Medication } from '../../clients/legacy/Medication';
 import { formatDay } from '../../core/days';
+import { nullOnError } from '../../core/log/nullOnError';
 import { Nav } from '../../core/Nav';
 import { getString } from '../../core/Variables';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
@@ -18,6 +19,9 @@ interface Props {
   schedule: MedicationSchedule;
 }
 
+const loadPlans = async () =>
+  (await nullOnError('get_medications', MedicationManagerBloc.getAllMedications))?.plans ?? 'failed';
+
 /** Tells a course from the others of its medicine: "from 10 Mar 2027" or "until 12 Mar 2027". */
 function daysOf(course: MedicationSchedule): string {
   const start = startOf(course);
@@ -27,13 +31,16 @@ function daysOf(course: MedicationSchedule): string {
 /** Starts a new course of a medicine, or stops the current one. */
 export function ManageMedicationWidget({ schedule }: Props) {
   const task = useTask();
-  const { course, plans = [] } = useCourse(schedule);
+  const { course } = useCourse(schedule);
   const { manageMedications, startANewCourse, back, ...text } = getString();
 
   // The current course continues until the new one is confirmed.
   const startNewCourse = () =>
     startReminders(new Medication({ LongDescription: schedule.name, NAPPICode: schedule.nappiCode }));
   const remove = async () => {
+    const plans = await Nav.prepare(loadPlans);
+    if (plans === null) return;
+    if (plans === 'failed') return AlertPage.showFailure();
     const answers = [text.continueText, text.cancel];
     const next = nextWithout(course, plans);
     const what =
