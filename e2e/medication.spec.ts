@@ -144,13 +144,19 @@ test('adds a medicine by name while offline, reports a full phone, and deletes a
 }) => {
   await page.addInitScript(letStoreFill);
   await openAdding(app);
-  await context.setOffline(true);
+  const type = async (barcode: string) => {
+    await page.getByRole('textbox', { name: 'Barcode' }).fill(barcode);
+    await app.tap('OK');
+  };
   await app.tap('Scan');
-  await page.getByRole('textbox', { name: 'Barcode' }).fill('6004405007620');
-  await app.tap('OK');
+  await type('7');
   await expect(page.getByText("We don't know this medicine")).toBeVisible();
   await app.isAccessible();
-  await app.tap('Find by name');
+  await context.setOffline(true);
+  await app.tap('Try again');
+  await type('6004405007620');
+  await expect(page.getByText('No connection')).toBeVisible();
+  await app.tap('OK', 'Find by name');
   await page.getByLabel('Medicine name').fill('Vitamin D3');
   await page.getByRole('button', { name: /^Add Vitamin D3/ }).click();
   await setReminders(app, page, () => choose(page, '1 Week'));

@@ -8,6 +8,7 @@ import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { Page } from '../../kit/Page';
 import { PromptPage } from '../../kit/prompts/PromptPage';
+import { showError } from '../../kit/prompts/showError';
 import { useTask } from '../../kit/useTask';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 import { addFound } from './addFound';
@@ -60,8 +61,7 @@ function Choice() {
     if (barcode === 'refused') return notRecognised();
     const find = () => getMedicationFromAPI(barcode);
     const goOn = (medication: Medication | null) => (medication ? startReminders(medication) : notRecognised());
-    // This only rejects if she cancels the search.
-    await task.run(find, gettingMedication).then(goOn, () => {});
+    await task.run(find, gettingMedication).then(goOn, showError);
   };
   const notRecognised = () => {
     void logData(PATH, 'medicine not recognised');

@@ -3,11 +3,19 @@ import type { Medication } from '../../clients/legacy/Medication';
 import { getMedicationByBarcode, getMedicationByName } from '../../clients/virtual-care/medicines';
 import { nullOnError } from '../../core/log/nullOnError';
 
-/** Looks a barcode up in the partner's catalogue, then in the older one. Null if neither has it or can be reached. */
+async function findInCatalogue(barcode: string): Promise<Medication | null> {
+  const { productList } = await getMedicationByBarcode(barcode);
+  return productList.find((product) => product.barcode === barcode)?.v1() ?? null;
+}
+
+/** Looks a barcode up in the partner's catalogue, then in the older one. Null if neither has it. */
 export async function getMedicationFromAPI(barcode: string): Promise<Medication | null> {
-  const found = await nullOnError(null, () => getMedicationByBarcode(barcode));
-  const product = found?.productList.find((each) => each.barcode === barcode);
-  return product?.v1() ?? nullOnError('get_medication_from_api', () => getMedication(barcode));
+  const newer = findInCatalogue(barcode);
+  const found =
+    (await nullOnError(null, () => newer)) ??
+    (await nullOnError('get_medication_from_api', () => getMedication(barcode)));
+  // Rejects if the newer catalogue gave no answer: it may have the medicine.
+  return found ?? newer;
 }
 
 export async function searchMedicationFromAPI(name: string): Promise<Medication[]> {

@@ -93,25 +93,25 @@ test.each<[string, Partial<CourseAnswers>, string, string[]]>([
   expect(summaryList(answers(given))).toEqual(['For Naledi', ...summary]);
 });
 
+const [drops, syrup] = [
+  { barcode: '7', fullDescription: 'Drops' },
+  { barcode: '600', fullDescription: 'Syrup' },
+];
+const known = '{"LongDescription":"Old syrup"}';
+
 test.each([
-  [
-    'the catalogue has it',
-    [
-      { barcode: '7', fullDescription: 'Drops' },
-      { barcode: '600', fullDescription: 'Syrup' },
-    ],
-    'Syrup',
-  ],
-  ['only the older catalogue has it', [{ barcode: '7', fullDescription: 'Drops' }], 'Old syrup'],
-  ['the newer catalogue is down', null, 'Old syrup'],
-])('finds a medicine by its exact barcode if %s', async (_, productList, name) => {
+  ['the catalogue has it', [drops, syrup], null, 'Syrup'],
+  ['only the older catalogue has it', [drops], known, 'Old syrup'],
+  ['the newer catalogue is down', null, known, 'Old syrup'],
+  ['no catalogue has it', [drops], '{}', null],
+  ['the older catalogue lacks it and the newer one is down', null, '{}', 'unknown'],
+])('looks up the exact barcode of a medicine: %s', async (_, productList, older, name) => {
   const products = jest.spyOn(catalogue, 'getMedicationByBarcode');
   if (productList) products.mockResolvedValue(MedicationV2.fromMap({ productList }));
   else products.mockRejectedValue(new Error('down'));
-  const older = jest.spyOn(Api, 'apiPost').mockResolvedValue('{"LongDescription":"Old syrup"}');
-  expect(await getMedicationFromAPI('600')).toMatchObject({ LongDescription: name });
-  older.mockResolvedValue('{}');
-  if (name === 'Old syrup') expect(await getMedicationFromAPI('600')).toBeNull();
+  jest.spyOn(Api, 'apiPost').mockResolvedValue(older);
+  const found = getMedicationFromAPI('600').then((medicine) => medicine?.LongDescription ?? null);
+  expect(await found.catch(() => 'unknown')).toBe(name);
 });
 
 test('stores a course in the format that earlier versions read', () => {
