@@ -159,7 +159,7 @@ const styles = StyleSheet.create({
   month: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 5, paddingLeft: 5, borderRadius: 14 },
   // As high as the longest month, so that nothing moves under the finger.
   body: { minHeight: 7 * ROW },
-  years: { height: 7 * ROW, marginHorizontal: -5 },
-  // Room for the focus ring at the sides, which the list would cut off.
-  ringed: { paddingHorizontal: 5 },
+  years: { height: 7 * ROW + 10, margin: -5 },
+  // Room for the focus ring, which the list would cut off.
+  ringed: { padding: 5 },
 });

@@ -76,7 +76,7 @@ function useCallDoctor(): (practiceNumber: string | null) => Promise<void> {
 function DoctorList({ doctors }: { doctors: readonly Provider[] }) {
   const [wanted, setWanted] = useState('');
   const callDoctor = useCallDoctor();
-  const { selectYourDoctor, typeYourDoctorsName, noProvidersFound, offline } = getString();
+  const { selectYourDoctor, typeYourDoctorsName, noResults, offline } = getString();
   const [entry] = useState<FormEntry>({
     name: 'text',
     label: typeYourDoctorsName,
@@ -96,7 +96,7 @@ function DoctorList({ doctors }: { doctors: readonly Provider[] }) {
       keyOf={({ practiceNumber }) => practiceNumber}
       row={(doctor) => <DoctorRow doctor={doctor} onPress={() => void choose(doctor)} />}
       header={wanted ? <Wanted text={wanted} /> : undefined}
-      nothing={<EmptySection message={noProvidersFound} />}
+      nothing={<EmptySection message={noResults} />}
     />
   );
 }
