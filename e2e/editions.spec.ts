@@ -17,8 +17,14 @@ const small = {
   style: { colors: { ...kelo.style.colors, App: { ...kelo.style.colors.App, color1: '0xFF6A1B4D' } } },
   strings: kelo.strings,
   // Required, even if empty.
-  ...{ content: {}, ssoConfig: {}, keloIntegrations: {}, supportChat: {}, zazazuzConfig: {}, socialMedia: {} },
-  ...{ providerLocatorConfig: {}, emergencyContactConfig: {} },
+  content: {},
+  ssoConfig: {},
+  keloIntegrations: {},
+  supportChat: {},
+  zazazuzConfig: {},
+  socialMedia: {},
+  providerLocatorConfig: {},
+  emergencyContactConfig: {},
 };
 
 // Follows the steps of docs/make-an-edition.md, then runs `npm start`. The build takes only seconds, because the other

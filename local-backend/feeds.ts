@@ -15,6 +15,38 @@ interface Control {
 
 type Feed = (call: MemberCall) => Control;
 
+/** The app's icons by their code points: see `src/core/icons.ts`. */
+const icons = {
+  people: '59394',
+  chats: '59395',
+  card: '59396',
+  plans: '59398',
+  heart: '59399',
+  pill: '59400',
+  place: '59402',
+  document: '59405',
+  person: '59407',
+  leaf: '59408',
+  shield: '59409',
+  list: '59410',
+  learning: '59413',
+  ambulance: '59414',
+  headset: '59415',
+  sparkles: '59420',
+  video: '59425',
+  book: '59429',
+  wallet: '59432',
+  bank: '59434',
+  sliders: '59435',
+  done: '59436',
+  bill: '59441',
+  clipboard: '59442',
+  questions: '59444',
+  bell: '59445',
+  calendar: '59473',
+  upload: '59479',
+};
+
 /** Screens that the product back end describes. */
 export const feeds: Route[] = below('/product', [
   forMembers('POST', '/v5/get/feed/:scheme/:name', (call) => {
@@ -97,7 +129,7 @@ function parcel(call: MemberCall): Control[] {
   const whose = claim.of === call.member.code ? 'Your' : `${findPerson(call.world, claim.of)?.firstName}’s`;
   return [
     {
-      ...card(`${whose} claim`, claim.practice.name, claims, pathTo(claim), 'accent'),
+      ...card(`${whose} claim`, claim.practice.name, icons.bill, pathTo(claim), 'accent'),
       children: [{ kind: 'track', value: '2', children: ['Sent', 'Received', 'Paid'].map(text) }],
     },
   ];
@@ -107,73 +139,62 @@ function parcel(call: MemberCall): Control[] {
 function owed(call: MemberCall): Control[] {
   const share = lastShare(call);
   if (!share) return [];
-  return [card(`You pay ${inRand(share.amount)}`, `to ${share.to}`, wallet, pathTo(share.claim))];
+  return [card(`You pay ${inRand(share.amount)}`, `to ${share.to}`, icons.wallet, pathTo(share.claim))];
 }
 
 function newsCard(call: MemberCall): Control[] {
   const news = latestNews(call);
-  return news ? [card(news.title, news.description, '59445', news.action)] : [];
+  return news ? [card(news.title, news.description, icons.bell, news.action)] : [];
 }
-
-const claims = '59441';
-const authorisations = '59442';
-const documents = '59405';
-const nurse = '59415';
-const medicine = '59400';
-const questions = '59444';
-const wallet = '59432';
-const person = '59407';
-const people = '59394';
-const place = '59402';
 
 /** All features by heading. A route with "/" is a page, any other one a feed. */
 const services: [heading: string, ...rows: [title: string, words: string, icon: string, route: string][]][] = [
   [
     'Your cover',
-    ['Claims', 'What we paid, and what is on its way', claims, '/claims'],
-    ['One person’s claims', 'Item by item', person, '/claims-page'],
-    ['Send a claim', 'With a photo, or with documents', '59479', 'claimSelectFeed'],
-    ['Membership card', 'Show it when you see a doctor', '59396', 'medicalAidCardFeed'],
-    ['Medical aid', 'Benefits, cards and who is covered', '59409', '/medical-aid'],
-    ['Dependants', 'Add or remove somebody', people, '/manage-dependant'],
-    ['Authorisations', 'Ask before you are treated', authorisations, '/authorisations-options-page'],
-    ['Documents', 'Certificates and statements', documents, '/document-library'],
-    ['Brochures', 'How your plan works', documents, '/brochures'],
-    ['Savings wallet', 'Pay for care from your savings', wallet, '/pursely-page'],
-    ['Banking details', 'Where we pay you back', '59434', '/bank-details-page'],
-    ['Travel insurance', 'Before you leave the country', '59402', '/travel-insurance-terms'],
-    ['Consent', 'What we may do with your details', '59436', '/consent-manager'],
+    ['Claims', 'What we paid, and what is on its way', icons.bill, '/claims'],
+    ['One person’s claims', 'Item by item', icons.person, '/claims-page'],
+    ['Send a claim', 'With a photo, or with documents', icons.upload, 'claimSelectFeed'],
+    ['Membership card', 'Show it when you see a doctor', icons.card, 'medicalAidCardFeed'],
+    ['Medical aid', 'Benefits, cards and who is covered', icons.shield, '/medical-aid'],
+    ['Dependants', 'Add or remove somebody', icons.people, '/manage-dependant'],
+    ['Authorisations', 'Ask before you are treated', icons.clipboard, '/authorisations-options-page'],
+    ['Documents', 'Certificates and statements', icons.document, '/document-library'],
+    ['Brochures', 'How your plan works', icons.document, '/brochures'],
+    ['Savings wallet', 'Pay for care from your savings', icons.wallet, '/pursely-page'],
+    ['Banking details', 'Where we pay you back', icons.bank, '/bank-details-page'],
+    ['Travel insurance', 'Before you leave the country', icons.place, '/travel-insurance-terms'],
+    ['Consent', 'What we may do with your details', icons.done, '/consent-manager'],
   ],
   [
     'Find care',
-    ['Book a doctor', 'Choose a day and a time', '59473', '/provider'],
-    ['Your bookings', 'When to be where', '59473', '/bookings'],
-    ['See a doctor by video', 'From home, within minutes', '59425', '/virtual-care'],
-    ['Find a provider', 'Doctors and hospitals near you', place, '/carescout-main'],
-    ['Whom should I see?', 'A few questions lead you there', '59395', '/carescoutbot'],
-    ['Emergency', 'Whom to call', '59414', '/emergency'],
-    ['Support', 'Chat to us, or write', '59395', '/medical-aid-support'],
+    ['Book a doctor', 'Choose a day and a time', icons.calendar, '/provider'],
+    ['Your bookings', 'When to be where', icons.calendar, '/bookings'],
+    ['See a doctor by video', 'From home, within minutes', icons.video, '/virtual-care'],
+    ['Find a provider', 'Doctors and hospitals near you', icons.place, '/carescout-main'],
+    ['Whom should I see?', 'A few questions lead you there', icons.chats, '/carescoutbot'],
+    ['Emergency', 'Whom to call', icons.ambulance, '/emergency'],
+    ['Support', 'Chat to us, or write', icons.chats, '/medical-aid-support'],
   ],
   [
     'Your health',
-    ['My meds', 'Reminders for your medicine', medicine, '/medication-manager'],
-    ['Personal health record', 'What was measured, found and prescribed', '59399', '/phr'],
-    ['Questionnaires', 'See how you are doing', questions, 'questionnairesFeed'],
-    ['Watch or phone', 'Let your steps count', '59408', '/link-wearable'],
-    ['Your visits', 'What was measured, and your reports', documents, '/health-records'],
-    ['Body mass index', 'What your height and weight say', '59435', '/bmi-page'],
-    ['Wellness', 'Small steps to feel better', '59408', '/vivra'],
-    ['Healthstory', 'All that happened', '59410', '/healthstory'],
-    ['Learning centre', 'Read about staying well', '59413', '/learning'],
-    ['Shop', 'Save on what keeps you well', '59420', '/shop-landing-page'],
+    ['My meds', 'Reminders for your medicine', icons.pill, '/medication-manager'],
+    ['Personal health record', 'What was measured, found and prescribed', icons.heart, '/phr'],
+    ['Questionnaires', 'See how you are doing', icons.questions, 'questionnairesFeed'],
+    ['Watch or phone', 'Let your steps count', icons.leaf, '/link-wearable'],
+    ['Your visits', 'What was measured, and your reports', icons.document, '/health-records'],
+    ['Body mass index', 'What your height and weight say', icons.sliders, '/bmi-page'],
+    ['Wellness', 'Small steps to feel better', icons.leaf, '/vivra'],
+    ['Healthstory', 'All that happened', icons.list, '/healthstory'],
+    ['Learning centre', 'Read about staying well', icons.learning, '/learning'],
+    ['Shop', 'Save on what keeps you well', icons.sparkles, '/shop-landing-page'],
   ],
   [
     'You and yours',
-    ['Friends and family', 'Those you look after', people, '/users'],
-    ['Get started', 'How the app works', '59420', '/get-started'],
-    ['Coming soon', 'What we are working on', '59398', '/coming-soon'],
-    ['Notifications', 'All your news', '59445', '/notifications-story'],
-    ['Profile and settings', 'Your details, and signing out', person, '/profile'],
+    ['Friends and family', 'Those you look after', icons.people, '/users'],
+    ['Get started', 'How the app works', icons.sparkles, '/get-started'],
+    ['Coming soon', 'What we are working on', icons.plans, '/coming-soon'],
+    ['Notifications', 'All your news', icons.bell, '/notifications-story'],
+    ['Profile and settings', 'Your details, and signing out', icons.person, '/profile'],
   ],
 ];
 
@@ -194,19 +215,19 @@ const screens = new Map<string, Feed>([
         // There is room for two: the first thing to do stays in sight.
         ...[...parcel(call), ...owed(call), ...newsCard(call)].slice(0, 2),
         heading('What would you like to do?'),
-        entry('Claim money back', 'A photo of the account will do', claims, '/new-claim'),
-        entry('Talk to a nurse', `${NURSE}, day and night`, nurse, callTo(NURSE)),
+        entry('Claim money back', 'A photo of the account will do', icons.bill, '/new-claim'),
+        entry('Talk to a nurse', `${NURSE}, day and night`, icons.headset, callTo(NURSE)),
         entry(
           'Going to hospital?',
           'Ask for approval first',
-          authorisations,
+          icons.clipboard,
           feedPath(call, 'authorisationSelectFeed'),
         ),
-        entry('Book a doctor', 'Choose a day and a time', '59473', '/provider'),
-        entry('See a doctor by video', 'From home, within minutes', '59425', '/virtual-care'),
-        entry('Blood pressure and BMI', 'How they were over the year', '59399', '/ClinicalResultsBreakdown'),
-        entry('Your documents', 'Certificates and statements', documents, '/document-library'),
-        entry('Profile and settings', 'Your details, and signing out', person, '/profile'),
+        entry('Book a doctor', 'Choose a day and a time', icons.calendar, '/provider'),
+        entry('See a doctor by video', 'From home, within minutes', icons.video, '/virtual-care'),
+        entry('Blood pressure and BMI', 'How they were over the year', icons.heart, '/ClinicalResultsBreakdown'),
+        entry('Your documents', 'Certificates and statements', icons.document, '/document-library'),
+        entry('Profile and settings', 'Your details, and signing out', icons.person, '/profile'),
         button('All services', feedPath(call, 'servicesFeed'), 'outline'),
       ),
   ],
@@ -222,18 +243,18 @@ const screens = new Map<string, Feed>([
           label: 'Your membership card',
           tap: feedPath(call, 'medicalAidCardFeed'),
         },
-        entry('Claims', 'What we paid, and what is on its way', claims, '/claims'),
+        entry('Claims', 'What we paid, and what is on its way', icons.bill, '/claims'),
         entry(
           'Authorisations',
           'Hospital stays and chronic medicine',
-          authorisations,
+          icons.clipboard,
           feedPath(call, 'authorisationSelectFeed'),
         ),
-        entry('Questionnaires', 'See how you are doing', questions, feedPath(call, 'questionnairesFeed')),
-        entry('Notifications', 'All your news', '59445', '/notifications-story'),
-        entry('Emergency', 'In case of emergency', '59414', '/emergency'),
-        entry('All services', 'Everything that the app can do', '59410', feedPath(call, 'servicesFeed')),
-        entry('Profile and settings', 'Your details, and signing out', person, '/profile'),
+        entry('Questionnaires', 'See how you are doing', icons.questions, feedPath(call, 'questionnairesFeed')),
+        entry('Notifications', 'All your news', icons.bell, '/notifications-story'),
+        entry('Emergency', 'In case of emergency', icons.ambulance, '/emergency'),
+        entry('All services', 'Everything that the app can do', icons.list, feedPath(call, 'servicesFeed')),
+        entry('Profile and settings', 'Your details, and signing out', icons.person, '/profile'),
       ),
   ],
   [
@@ -250,7 +271,7 @@ const screens = new Map<string, Feed>([
             ),
         ]),
         { kind: 'text', text: 'Not what you need?', tone: 'strong' },
-        entry('Call us', `${SUPPORT}, weekdays 8 to 5`, nurse, callTo(SUPPORT)),
+        entry('Call us', `${SUPPORT}, weekdays 8 to 5`, icons.headset, callTo(SUPPORT)),
         { kind: 'text', text: 'Or write to us. We answer within a day.', tone: 'soft' },
         button('Write an e-mail', `mailto:${editionOf(call.world).content.supportEmail}`, 'outline'),
       ),
@@ -273,7 +294,9 @@ const screens = new Map<string, Feed>([
     'notificationsFeed',
     (call) =>
       column(
-        ...notificationsFor(call).map(({ title, description, action }) => entry(title, description, '59445', action)),
+        ...notificationsFor(call).map(({ title, description, action }) =>
+          entry(title, description, icons.bell, action),
+        ),
       ),
   ],
   [
@@ -292,12 +315,17 @@ const screens = new Map<string, Feed>([
     (call) =>
       column(
         heading('Make your score more exact'),
-        entry('Link a watch or a phone', 'Your steps and your sleep count too', '59408', '/link-wearable'),
-        entry('Answer a few questions', 'How you eat, sleep and move', questions, feedPath(call, 'questionnairesFeed')),
+        entry('Link a watch or a phone', 'Your steps and your sleep count too', icons.leaf, '/link-wearable'),
+        entry(
+          'Answer a few questions',
+          'How you eat, sleep and move',
+          icons.questions,
+          feedPath(call, 'questionnairesFeed'),
+        ),
         card(
           'What is a good blood pressure?',
           'Two minutes to read',
-          '59429',
+          icons.book,
           webPage(call, 'blood-pressure'),
           'accent',
         ),
@@ -312,15 +340,15 @@ const screens = new Map<string, Feed>([
           kind: 'card',
           tone: 'dark',
           title: 'Your wallet',
-          icon: wallet,
+          icon: icons.wallet,
           children: [figure('Balance', inRand(savingsIn(call.world).wallet))],
         },
-        entry('Move money to your wallet', 'From your savings', wallet, '/pursely-transfer-to-wallet-page'),
+        entry('Move money to your wallet', 'From your savings', icons.wallet, '/pursely-transfer-to-wallet-page'),
         ...(call.member.code === '00'
-          ? [entry('Link a bank account', 'To get money out of your wallet', '59434', '/pursely-link-account-page')]
+          ? [entry('Link a bank account', 'To get money out of your wallet', icons.bank, '/pursely-link-account-page')]
           : []),
-        entry('Contributions', 'What you paid each month', '59473', feedPath(call, 'purselyInstalmentsFeed')),
-        entry('Statements', 'What came in and went out', documents, '/pursely-statement-page'),
+        entry('Contributions', 'What you paid each month', icons.calendar, feedPath(call, 'purselyInstalmentsFeed')),
+        entry('Statements', 'What came in and went out', icons.document, '/pursely-statement-page'),
       ),
   ],
   [
@@ -340,7 +368,7 @@ const screens = new Map<string, Feed>([
       page(
         'Contributions',
         text('What went into your wallet each month'),
-        ...lastMonths(6).map((title) => ({ kind: 'entry', title, value: 'R 300', icon: '59473' })),
+        ...lastMonths(6).map((title) => ({ kind: 'entry', title, value: 'R 300', icon: icons.calendar })),
       ),
   ],
   [
@@ -348,8 +376,8 @@ const screens = new Map<string, Feed>([
     () =>
       page(
         'Send a claim',
-        entry('Claim with a photo', 'Take one of the account', '59479', '/new-claim'),
-        entry('Claim with documents', 'If you have the account as a PDF', documents, '/add-claim-instruction'),
+        entry('Claim with a photo', 'Take one of the account', icons.upload, '/new-claim'),
+        entry('Claim with documents', 'If you have the account as a PDF', icons.document, '/add-claim-instruction'),
       ),
   ],
   [
@@ -357,14 +385,14 @@ const screens = new Map<string, Feed>([
     () =>
       page(
         'Authorisations',
-        entry('Hospital stay', 'Ask before you go', '59409', '/request-hospital-authorisations'),
+        entry('Hospital stay', 'Ask before you go', icons.shield, '/request-hospital-authorisations'),
         entry(
           'Chronic medicine',
           'For medicine that you take all the time',
-          '59400',
+          icons.pill,
           '/request-chronic-authorisations',
         ),
-        entry('Your authorisations', 'What we approved', authorisations, '/authorisation-page'),
+        entry('Your authorisations', 'What we approved', icons.clipboard, '/authorisation-page'),
       ),
   ],
   [
@@ -372,14 +400,24 @@ const screens = new Map<string, Feed>([
     () =>
       page(
         'Questionnaires',
-        entry('Your mood', 'Nine short questions', questions, '/questionnaire-page-v2?questionnaireId=2022phq9bot'),
+        entry(
+          'Your mood',
+          'Nine short questions',
+          icons.questions,
+          '/questionnaire-page-v2?questionnaireId=2022phq9bot',
+        ),
         entry(
           'Your lifestyle',
           'How you eat, sleep and move',
-          '59408',
+          icons.leaf,
           '/questionnaire-page-v2?questionnaireId=lifestylequestionbot',
         ),
-        entry('Your sleep', 'A short talk', questions, '/questionnaire-page?title=Sleep&url=%2Fproduct%2Fbot%2Fsleep'),
+        entry(
+          'Your sleep',
+          'A short talk',
+          icons.questions,
+          '/questionnaire-page?title=Sleep&url=%2Fproduct%2Fbot%2Fsleep',
+        ),
       ),
   ],
 ]);

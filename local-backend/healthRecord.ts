@@ -222,11 +222,11 @@ interface Submitted {
 function submit(call: MemberCall): Reply {
   const body: Submitted = JSON.parse(call.body);
   const values = new Map(body.indicators.map(({ name, value }) => [name, Number(value)]));
-  const message = inputs
-    .filter(
-      ({ name, min, max }) => values.has(name) && !((values.get(name) ?? 0) >= min && (values.get(name) ?? 0) <= max),
-    )
-    .map(({ name, min, max, unit }) => `${name} must be between ${min} and ${max} ${unit}`);
+  const message = inputs.flatMap(({ name, min, max, unit }) => {
+    const value = values.get(name);
+    const isFine = value === undefined || (value >= min && value <= max);
+    return isFine ? [] : `${name} must be between ${min} and ${max} ${unit}`;
+  });
   if (message.length > 0) return json({ path: '/v1/phr/submit/indications', status: 400, message }, 400);
 
   keepMeasured(call, values);

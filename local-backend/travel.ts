@@ -11,8 +11,14 @@ const quotesIn = inWorld(() => new Map<string, 'open' | 'used'>());
 
 const LONGEST_TRIP = 90;
 
+interface Trip {
+  dateFrom: string;
+  dateTo: string;
+  travellers: object[];
+}
+
 function quote({ world, body }: MemberCall): Reply {
-  const { dateFrom, dateTo, travellers }: Record<'dateFrom' | 'dateTo' | 'travellers', string> = JSON.parse(body);
+  const { dateFrom, dateTo, travellers }: Trip = JSON.parse(body);
   const days = (Date.parse(dateTo) - Date.parse(dateFrom)) / 86_400_000;
   const isInsurable = days >= 0 && days <= LONGEST_TRIP && travellers.length > 0;
   if (!isInsurable) return json({ error: `Somebody must travel, for ${LONGEST_TRIP} days at most` }, 400);

@@ -333,7 +333,10 @@ export function expo(phone) {
     return modules[name];
   };
   return {
-    ...{ EventEmitter: Events, SharedObject: Events, SharedRef: Events, NativeModule: Events },
+    EventEmitter: Events,
+    SharedObject: Events,
+    SharedRef: Events,
+    NativeModule: Events,
     modules: new Proxy({}, { get: find }),
     getViewConfig(name) {
       const named = (pattern) => [...(packageOf(name)?.source.matchAll(pattern) ?? [])].map(([, word]) => word);

@@ -37,9 +37,15 @@ const scheduler = (clock) => ({
   unstable_cancelCallback(task) {
     task.work = null;
   },
-  ...{ unstable_shouldYield: () => false, unstable_requestPaint: nothing, unstable_now: () => clock.now },
-  ...{ unstable_getCurrentPriorityLevel: () => 3, unstable_ImmediatePriority: 1, unstable_UserBlockingPriority: 2 },
-  ...{ unstable_NormalPriority: 3, unstable_LowPriority: 4, unstable_IdlePriority: 5 },
+  unstable_shouldYield: () => false,
+  unstable_requestPaint: nothing,
+  unstable_now: () => clock.now,
+  unstable_getCurrentPriorityLevel: () => 3,
+  unstable_ImmediatePriority: 1,
+  unstable_UserBlockingPriority: 2,
+  unstable_NormalPriority: 3,
+  unstable_LowPriority: 4,
+  unstable_IdlePriority: 5,
 });
 
 const scripts = new Map();
@@ -107,21 +113,31 @@ export class Phone {
     const app = {
       console: { log: nothing, info: nothing, debug: nothing, warn: fail, error: fail },
       // The app's bytes and those of the stand-ins must be of the same class.
-      ...{ ArrayBuffer, Uint8Array, TextDecoder, TextEncoder, atob, btoa, queueMicrotask },
+      ArrayBuffer,
+      Uint8Array,
+      TextDecoder,
+      TextEncoder,
+      atob,
+      btoa,
+      queueMicrotask,
       setTimeout: (work, delay, ...given) => clock.after(delay, () => work(...given)),
       setInterval: (work, delay, ...given) => clock.after(delay, () => work(...given), delay),
       setImmediate: (work, ...given) => clock.soon(() => work(...given)),
       requestAnimationFrame: (draw) => clock.after(16, () => draw(clock.now)),
-      ...{ clearTimeout: clock.cancel, clearInterval: clock.cancel, cancelAnimationFrame: clock.cancel },
+      clearTimeout: clock.cancel,
+      clearInterval: clock.cancel,
+      cancelAnimationFrame: clock.cancel,
       performance: { now: () => clock.now },
-      ...{ nativePerformanceNow: () => clock.now, nativeLoggingHook: nothing },
+      nativePerformanceNow: () => clock.now,
+      nativeLoggingHook: nothing,
       HermesInternal: { hasPromise: () => true },
       expo: expo(this),
       __turboModuleProxy: (name) => modules[name] ?? null,
       nativeModuleProxy: modules,
       nativeFabricUIManager: this.screen.renderer,
       nativeRuntimeScheduler: scheduler(clock),
-      ...{ RN$Bridgeless: true, RN$enableMicrotasksInReact: true },
+      RN$Bridgeless: true,
+      RN$enableMicrotasksInReact: true,
       RN$registerCallableModule: (name, entry) => {
         entries[name] = entry;
       },

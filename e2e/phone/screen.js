@@ -54,15 +54,23 @@ export class Screen {
       if (command === 'focus') this.tell(view, 'topFocus');
       if (command === 'blur') this.tell(view, 'topBlur');
     },
-    ...{ setIsJSResponder: nothing, sendAccessibilityEvent: nothing, configureNextLayoutAnimation: nothing },
-    ...{ unstable_getCurrentEventPriority: () => 16, unstable_DefaultEventPriority: 16 },
-    ...{ unstable_DiscreteEventPriority: 1, unstable_ContinuousEventPriority: 4, unstable_IdleEventPriority: 2 ** 29 },
+    setIsJSResponder: nothing,
+    sendAccessibilityEvent: nothing,
+    configureNextLayoutAnimation: nothing,
+    unstable_getCurrentEventPriority: () => 16,
+    unstable_DefaultEventPriority: 16,
+    unstable_DiscreteEventPriority: 1,
+    unstable_ContinuousEventPriority: 4,
+    unstable_IdleEventPriority: 2 ** 29,
   };
 
   /** The same views for code that treats them like a web page's elements. */
   elements = {
     ...measuring,
-    ...{ linkRootNode: () => null, isConnected: () => true, getParentNode: () => null, getChildNodes: () => [] },
+    linkRootNode: () => null,
+    isConnected: () => true,
+    getParentNode: () => null,
+    getChildNodes: () => [],
   };
 
   /** Sends an event of the native side to a view. */
