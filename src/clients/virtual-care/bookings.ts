@@ -59,6 +59,8 @@ export const reserveSlot = (slot: Slot): Promise<Reservation> =>
     body: slot.toMap(),
   });
 
+// The partner's addresses for the next two have a second slash.
+
 /** Names the patient for a reserved time. */
 export const confirmReservation = (patient: KeyMap): Promise<KeyMap> =>
   callPartner(partnerAddress('/api/v1/reservation/confirm'), (body) => required(keyMap).read(parseJson(body), ''), {

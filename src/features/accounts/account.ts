@@ -30,8 +30,8 @@ export async function register(answers: KeyMap, registration: Registration = {},
 }
 
 /**
- * A registration without an answer may have opened the account, and somebody who goes back a step sends hers again. This
- * asks for another PIN for that account.
+ * Asks for another PIN if the account exists already: an earlier registration may have opened it without an answer, or she
+ * has gone back a step and registers again.
  */
 async function findNew(answers: KeyMap, failure: unknown, signal?: AbortSignal): Promise<User> {
   const { idNumber, mobileNumber, emailAddress } = User.fromMap(answers);

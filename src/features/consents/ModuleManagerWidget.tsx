@@ -18,11 +18,11 @@ const consentSubmitted = new Observer(false);
 onMemberChange(() => consentSubmitted.setValue(false));
 
 /** In milliseconds. Who needs a doctor doesn't wait longer for the administrator. */
-const PATIENCE = 5_000;
+const TIMEOUT = 5_000;
 
 /** What a page still has to ask. Null if nobody can say: then it opens without asking. */
 const findOutstanding = (route: string) =>
-  withTimeout(PATIENCE, 'module_consents', async () => {
+  withTimeout(TIMEOUT, 'module_consents', async () => {
     const { names, optional } = (await moduleConsents(route)) ?? { names: '', optional: [] };
     return { policies: await getOutstandingRequiredConsents(names, await getBeneficiaryNumber()), optional };
   });

@@ -10,8 +10,8 @@ import { getHolder } from '../member';
 
 const KIND = 'consent';
 /**
- * The kind of a note, which is never sent: she has said "No", and an earlier "Yes" without an answer may still arrive after
- * it. The pending requests keep it, as they outlast a restart and are deleted with her data.
+ * Notes that she has said "No" while an earlier "Yes" may still arrive. It is kept with the pending requests, since these
+ * outlast a restart and are deleted with her data, but is never sent.
  */
 const REFUSAL_NOTE = 'last word';
 

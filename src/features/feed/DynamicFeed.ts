@@ -13,7 +13,7 @@ import { MedicalAidBloc } from '../member';
 import { FeedReply } from './FeedReply';
 
 /** Shorter than usual, because the home page may be empty until its feed comes. */
-const PATIENCE = 10_000;
+const TIMEOUT = 10_000;
 
 /** Feeds for the home page that were requested before the member's cover was known. */
 const early = new Map<string, Promise<FeedReply | null>>();
@@ -70,7 +70,7 @@ function read(key: string, body: string): FeedReply | null {
 }
 
 const ask = (path: string, body: KeyMap): Promise<string> =>
-  callProduct(addressOf(path), (text) => text, { body: JSON.stringify(body), timeout: PATIENCE });
+  callProduct(addressOf(path), (text) => text, { body: JSON.stringify(body), timeout: TIMEOUT });
 
 /** Stores the reply only after it was read: an error page must never replace a good copy. */
 async function request(path: string, data: KeyMap = {}): Promise<FeedReply> {

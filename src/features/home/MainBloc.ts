@@ -32,13 +32,13 @@ const inBackground = (event: EventName, load: Promise<unknown>): void => {
 };
 
 /** How long the start waits for a page's code. */
-const PATIENCE = 5_000;
+const CODE_TIMEOUT = 5_000;
 /** How long it waits for the feed, so that the home opens with its content. */
-const FEED_PATIENCE = 1_000;
+const FEED_TIMEOUT = 1_000;
 
 /** Preloads the code of the next page. If that fails, the page shows the error. */
 const untilLoaded = (code: Promise<unknown>): Promise<void> =>
-  waitAtMost(PATIENCE, code).catch((error) => LogUtils.log('first_page', error));
+  waitAtMost(CODE_TIMEOUT, code).catch((error) => LogUtils.log('first_page', error));
 
 async function askForFeed(path: string): Promise<void> {
   const { DynamicFeed } = await import('../feed');
@@ -104,7 +104,7 @@ export class MainBloc {
 
     if (isMember()) inBackground('get_beneficiary', getCurrentBeneficiaryDetails());
     loadCover();
-    await Promise.all([code, waitAtMost(FEED_PATIENCE, feed)]);
+    await Promise.all([code, waitAtMost(FEED_TIMEOUT, feed)]);
     changeState('isLoggedIn');
     // Deferred, so that the home renders first.
     whenIdle(() => signedIn.emit());

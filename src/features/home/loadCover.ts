@@ -6,7 +6,7 @@ import { isMember } from '../../core/Variables';
 import { getBeneficiaryNumber, getCoverage, loadIsDPM, MedicalAidBloc } from '../member';
 
 /** How long a feed request waits for the plan and how it is paid. */
-const PATIENCE = 5_000;
+const TIMEOUT = 5_000;
 
 /** Starts loading the cover, then the feeds. */
 export function loadCover(): void {
@@ -21,5 +21,5 @@ export function loadCover(): void {
     await DynamicFeed.init();
   });
   feeds.catch((error) => LogUtils.log('feeds', error));
-  MedicalAidBloc.whenKnown = waitAtMost(PATIENCE, known);
+  MedicalAidBloc.whenKnown = waitAtMost(TIMEOUT, known);
 }

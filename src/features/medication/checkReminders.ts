@@ -8,7 +8,8 @@ import { pause } from '../../core/utils';
 import { untilUserIdle } from '../../kit/untilUserIdle';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 
-const PATIENCE = 3_000;
+/** Lets the member see the home first, in milliseconds. */
+const PAUSE = 3_000;
 
 /** Reset when the member changes, because the next one may have missed medicine too. */
 let reminderLaunched = false;
@@ -35,7 +36,7 @@ export async function checkReminders(): Promise<void> {
   updateGraph('hasPendingMedicationReminders', true);
   if (!isPending || reminderLaunched || isSeen) return;
   reminderLaunched = true;
-  await pause(PATIENCE);
+  await pause(PAUSE);
   await untilUserIdle();
   if (!isSeen) await Nav.push('/reminder-page');
 }

@@ -18,14 +18,14 @@ import { NotificationsBloc } from './NotificationsBloc';
 const NOTIFICATIONS = '/notifications';
 
 /** How long the page waits for the latest notifications. */
-const PATIENCE = 1_000;
+const TIMEOUT = 1_000;
 
 const { hasTap } = NotificationsBloc.instance;
 
 async function openNotifications(): Promise<void> {
   // The message reports a change that was made elsewhere, so open pages reload.
   invalidate();
-  await waitAtMost(PATIENCE, getHomeNotifications());
+  await waitAtMost(TIMEOUT, getHomeNotifications());
   // Reset only now: if the session has timed out, the app first signs the member out, and the tap has to wait for the next
   // sign-in.
   hasTap.setValue(false);

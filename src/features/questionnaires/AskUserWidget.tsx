@@ -8,13 +8,13 @@ import { AskUserCard } from './AskUserCard';
 import { LifeCycleWidget } from './LifeCycleWidget';
 
 /** A slow status request must not delay the other tasks. */
-const PATIENCE = 10_000;
+const TIMEOUT = 10_000;
 
 /** The open tasks, and finished ones whose action is in `tapped`. */
 async function loadTasks(tapped: ReadonlySet<string | null>): Promise<AskUserData | null> {
   const data = await getAskUserData();
   if (!data) return null;
-  await Promise.all(data.items.map((item) => waitAtMost(PATIENCE, checkAskUserStatus(item))));
+  await Promise.all(data.items.map((item) => waitAtMost(TIMEOUT, checkAskUserStatus(item))));
   data.items = data.items.filter((item) => !item.done || tapped.has(item.action));
   return data;
 }

@@ -4,12 +4,12 @@ import { configuration, Variables } from '../../core/Variables';
 import { identifyPerson } from '../accounts';
 import { getCurrentBeneficiaryDetails, MedicalAidBloc } from '../member';
 
-const PATIENCE = 5000;
+const TIMEOUT = 5000;
 
 /** The member's details that are sent with a questionnaire, without password and token. */
 export async function memberFields(): Promise<KeyMap> {
   // The answers are sent even if the back ends can't be reached.
-  await waitAtMost(PATIENCE, Promise.allSettled([getCurrentBeneficiaryDetails(), identifyPerson()]));
+  await waitAtMost(TIMEOUT, Promise.allSettled([getCurrentBeneficiaryDetails(), identifyPerson()]));
   const details = MedicalAidBloc.currentBeneficiaryDetails;
   const { userType, password, keloToken, ...user } = Variables.primaryUser?.toMap() ?? {};
   const { name, scheme } = configuration();

@@ -20,9 +20,9 @@ import { Message } from './Message';
 const REGISTER_AFTER = 2_000;
 const AGENT_AFTER = 1_000;
 /** After this time an undelivered text is marked as not sent. */
-const LONGEST_SILENCE = 30_000;
+const DELIVERY_TIMEOUT = 30_000;
 /** How long a file waits for the conversation to start. */
-const PATIENCE = 15_000;
+const START_TIMEOUT = 15_000;
 
 function setting(key: string): string | null {
   const value = own(configuration().rorezuConfig ?? {}, key);
@@ -124,7 +124,7 @@ export class Rorezu implements Conversation {
 
   private sendOnceRegistered(message: Message): void {
     const sending = this.change(message, { isOnItsWay: true });
-    setTimeout(() => this.change(sending, { isOnItsWay: false }), LONGEST_SILENCE);
+    setTimeout(() => this.change(sending, { isOnItsWay: false }), DELIVERY_TIMEOUT);
     this.sendUnsent();
   }
 
@@ -138,7 +138,7 @@ export class Rorezu implements Conversation {
 
   /** A member can pick a file before the conversation has started. */
   private async sendFile(file: FileDetails): Promise<void> {
-    if (!this.conversationId) await waitAtMost(PATIENCE, this.conversation.promise);
+    if (!this.conversationId) await waitAtMost(START_TIMEOUT, this.conversation.promise);
     if (!this.conversationId) throw new CallFailure('no connection');
     await sendFile(new RorezuData({ ...this.botConfig, conversationId: this.conversationId }), file);
   }

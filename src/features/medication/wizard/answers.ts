@@ -64,6 +64,7 @@ export function newMedicationSchedule(answers: Given): MedicationSchedule {
   return new MedicationSchedule({
     id: uuid(),
     name: medication?.LongDescription,
+    // Only earlier versions read these two.
     dosage: 'null',
     notificationId: String(1000 + Math.floor(Math.random() * 99_000)),
     nappiCode: medication?.NAPPICode,

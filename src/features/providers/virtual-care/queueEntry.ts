@@ -18,7 +18,7 @@ const dependantIn = (memberNumber: MemberNumber | null): string | null =>
   memberNumber && (memberNumber.split('/').slice(1).at(-1) ?? identity.dependantCode);
 
 /** The call goes ahead without what the administrator knows, so it waits for that only so long (in milliseconds). */
-const PATIENCE = 5_000;
+const TIMEOUT = 5_000;
 
 /** The member who calls, without her password and token. */
 function accountHolder(own: BeneficiaryDetails | null, patientId: string | null): KeyMap {
@@ -47,8 +47,8 @@ export async function queueEntry(patient: User, practiceNumber: string): Promise
   // The whole family has one plan, so the member's own cover will do.
   const loadCoverage = async () => (patient.memberNumber ? getCoverage() : null);
   const [own, coverage] = await Promise.all([
-    withTimeout(PATIENCE, 'virtual_care_member', getCurrentBeneficiaryDetails),
-    withTimeout(PATIENCE, 'virtual_care_cover', loadCoverage),
+    withTimeout(TIMEOUT, 'virtual_care_member', getCurrentBeneficiaryDetails),
+    withTimeout(TIMEOUT, 'virtual_care_cover', loadCoverage),
   ]);
   const memberNumber = membershipIn(patient.memberNumber);
   const depCode = dependantIn(patient.memberNumber);
