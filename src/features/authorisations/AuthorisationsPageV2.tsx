@@ -24,8 +24,8 @@ interface DisplayItem {
   title: string;
   subtitle: string;
   detail: string;
-  /** The status. With `details`: the text of the link. */
-  label: string;
+  /** Missing for a stay: only its details page shows it. */
+  status?: string;
   icon: number;
   /** Fetches the URL of the details page. */
   details?: () => Promise<string>;
@@ -45,7 +45,7 @@ async function medicines(): Promise<DisplayItem[]> {
           title: toSentenceCase(medicine.display),
           subtitle: toSentenceCase(providerDisplay),
           detail: serviceDate ? formatDay(serviceDate) : '',
-          label: toSentenceCase(status),
+          status: toSentenceCase(status),
           icon: icons.pill,
         }
       : [],
@@ -60,7 +60,6 @@ async function stays(): Promise<DisplayItem[]> {
     title: 'Hospital Authorisation',
     subtitle: 'Authorisation no:',
     detail: toSentenceCase(stay.number),
-    label: hasStayPage() ? 'Check status' : '',
     icon: icons.shield,
     details: hasStayPage() ? () => stayAddress(code, stay) : undefined,
   }));
@@ -96,13 +95,13 @@ export function AuthorisationsPageV2() {
             keyOf={({ title, detail }) => `${title} ${detail}`}
             header={loaded.isComplete ? undefined : <LoadFailed onRetry={tryAgain} />}
             nothing={<EmptySection message="No Authorisations" />}
-            row={({ patient, title, subtitle, detail, label, icon, details }) => (
+            row={({ patient, title, subtitle, detail, status, icon, details }) => (
               <ListRow
                 icon={icon}
                 title={title}
                 description={subtitle}
-                status={details || !label ? undefined : { kind: authorisationStatusKind({ status: label }), label }}
-                wayOn={details && label}
+                status={status ? { kind: authorisationStatusKind({ status }), label: status } : undefined}
+                wayOn={details && 'Check status'}
                 onPress={details && (() => void open(details))}
               >
                 <Text>{detail}</Text>

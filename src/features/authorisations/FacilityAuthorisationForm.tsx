@@ -9,7 +9,7 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { Page } from '../../kit/Page';
 import { MedicalAidBloc } from '../member';
 import { choosePractice } from './choosePractice';
-import type { FormProps } from './FormProps';
+import type { Draft, FormProps } from './FormProps';
 import { Patient } from './Patient';
 import { VeltFacilitySelector } from './VeltFacilitySelector';
 import { VeltProviderSelector } from './VeltProviderSelector';
@@ -53,7 +53,7 @@ const fieldsFor = (keep: FormProps['keep']): FormEntry[] => [
   { type: 'freeText', label: 'Additional notes', name: 'notes', hint: "Anything else you'd like to add?" },
 ];
 
-const requestOf = (answers: Answers, { facility, provider }: FormProps['told'], beneficiaryNumber: DependantCode) =>
+const requestOf = (answers: Answers, { facility, provider }: Draft, beneficiaryNumber: DependantCode) =>
   new FacilityAuthorisationRequest({
     ...FacilityAuthorisationRequest.fromMap(Object.fromEntries(Object.entries(answers).filter(([, text]) => text))),
     memberNumber: MedicalAidBloc.memberNumber,
@@ -69,9 +69,9 @@ interface Props extends FormProps {
   save: (stay: FacilityAuthorisationRequest) => Promise<unknown>;
 }
 
-export function FacilityAuthorisationForm({ beneficiaryNumber, told, keep, draftNotice, save }: Props) {
+export function FacilityAuthorisationForm({ beneficiaryNumber, draft, keep, draftNotice, save }: Props) {
   const [fields] = useState(() => fieldsFor(keep));
-  const submit = (answers: Answers) => save(requestOf(answers, told, beneficiaryNumber));
+  const submit = (answers: Answers) => save(requestOf(answers, draft, beneficiaryNumber));
   return (
     <Page isForm appBar={<AppBarWidget title="Authorisations" />}>
       <StepTitleWidget step={0} title="Request facility authorisation" />
@@ -79,7 +79,7 @@ export function FacilityAuthorisationForm({ beneficiaryNumber, told, keep, draft
       {draftNotice}
       <CustomForm
         fields={fields}
-        initialValues={told.answers}
+        initialValues={draft.answers}
         onDataChanged={(answers) => keep({ answers })}
         sends
         buttonText="Submit"

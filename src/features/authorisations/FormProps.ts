@@ -13,7 +13,7 @@ export interface Draft {
 
 export interface FormProps {
   beneficiaryNumber: DependantCode;
-  told: Draft;
-  keep: (told: Partial<Draft>) => void;
+  draft: Draft;
+  keep: (answers: Partial<Draft>) => void;
   draftNotice: ReactNode;
 }

@@ -64,7 +64,7 @@ function useForm<A extends object>(request: RequestKind<A>, beneficiaryNumber: D
     forget();
     close();
   };
-  return { task, save, formKey, form: { beneficiaryNumber, told: draft, keep, draftNotice } };
+  return { task, save, formKey, form: { beneficiaryNumber, draft, keep, draftNotice } };
 }
 
 function NewStay({ beneficiaryNumber }: Pick<Props, 'beneficiaryNumber'>) {

@@ -37,12 +37,12 @@ export function placesOf({ providers }: AuthorisationV2): { doctor: string | nul
 
 /** Whether the authorisation contains one of the texts. True without any texts. */
 export function authorisationMatches(authorisation: AuthorisationV2, wanted: readonly string[]): boolean {
-  const told = [
+  const texts = [
     authorisation.rfaDescription ?? '',
     authorisation.providers.map(({ name }) => name ?? '').join(' '),
     authorisation.authorisationNumber,
     authorisation.callerReferenceNumber,
     authorisation.status,
   ].map((text) => text?.toLowerCase());
-  return wanted.length === 0 || wanted.some((text) => told.some((each) => each?.includes(text.toLowerCase())));
+  return wanted.length === 0 || wanted.some((text) => texts.some((each) => each?.includes(text.toLowerCase())));
 }

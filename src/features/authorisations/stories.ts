@@ -33,6 +33,7 @@ export const authorisationStories: StorySource = async ({ beneficiaryNumber }) =
   const [details, name] = await Promise.all([detailsOf(patient, authorisations), patientName(patient)]);
   return authorisations.map((authorisation) => {
     const { status, dateCreated } = details.get(authorisation) ?? { status: null, dateCreated: null };
+    // One without a date comes first.
     const timestamp = dateCreated ? timestampOf(dateCreated) : Date.now();
     return {
       title: `Authorisation number ${authorisation.number ?? ''}`,

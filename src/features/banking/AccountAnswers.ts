@@ -4,7 +4,7 @@ import type { BankDetail } from '../../clients/product/banking/MemberBankAccount
 export interface AccountAnswers {
   /** The member's current accounts. */
   accounts: readonly BankDetail[];
-  /** The accounts to replace. */
+  /** The accounts to replace, or the one to link to the wallet. */
   chosen: readonly BankDetail[];
   bank: Choice | null;
   branch: Choice | null;

@@ -17,8 +17,8 @@ interface Props extends StepProps<AccountAnswers> {
   /** The code of an earlier answer on which the options depend. */
   of?: string | null;
   hasSearch?: boolean;
-  /** Later answers that a new choice resets. */
-  without?: Partial<AccountAnswers>;
+  /** The empty values of later answers that depend on this one. */
+  resets?: Partial<AccountAnswers>;
 }
 
 const contains =
@@ -27,7 +27,7 @@ const contains =
     `${label}\n${code ?? ''}`.toLowerCase().includes(word.toLowerCase());
 
 /** Offers a list from the back end, such as banks. */
-export function ChoicePage({ answers, keep, question, answer, from, of = null, hasSearch, without }: Props) {
+export function ChoicePage({ answers, keep, question, answer, from, of = null, hasSearch, resets }: Props) {
   const [word, setWord] = useState('');
   const chosen = answers[answer];
   return (
@@ -52,7 +52,7 @@ export function ChoicePage({ answers, keep, question, answer, from, of = null, h
                 name={answer}
                 options={options}
                 initialSelection={selected === undefined ? [] : [selected]}
-                onChanged={(report) => keep({ ...without, [answer]: labels.get(report[answer]?.[0] ?? '') ?? null })}
+                onChanged={(report) => keep({ ...resets, [answer]: labels.get(report[answer]?.[0] ?? '') ?? null })}
               />
             </>
           );

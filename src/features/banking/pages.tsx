@@ -18,7 +18,7 @@ export const BankPage = (step: Props) => (
     question="Select your bank"
     answer="bank"
     from={loadBanks}
-    without={{ branch: null }}
+    resets={{ branch: null }}
   />
 );
 

@@ -19,6 +19,7 @@ const details = ({ items, ...claim }: Claim, date: string | null) => ({
   beneficiaryNumber: claim.beneficiaryNumber,
   claimDate: date && DateUtil.timestampToDate(timestampOf(date)),
   claimStatus: null,
+  // The template wants the name here too.
   tariffCode: claim.providerName,
   items: items.map((item) => ({
     itemDisplay: item.lineItemName,

@@ -22,6 +22,7 @@ interface Props {
 
 /** Doses that were due. A tap on a row marks it as taken, the button at its end as skipped. */
 export function DoseGroup({ heading, doses, answers, onAnswer }: Props) {
+  // The rows that are marked as taken. The list below changes this set.
   const [taken] = useState(() => new Set<number>());
   const format = ({ medicationSchedule, timestamp }: Dose): string =>
     `${DateUtil.millisToTime(timestamp)} ${medicineOf(medicationSchedule)}`;

@@ -6,6 +6,7 @@ import { PRINCIPAL } from '../../core/memberNumber';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { money } from '../../core/money';
 import { Nav } from '../../core/Nav';
+import { needed } from '../../core/records';
 import { boldText, getColor, italicText, textStyleColor, xlargeText } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { PrimaryOutlineButton } from '../../kit/buttons/PrimaryOutlineButton';
@@ -89,7 +90,7 @@ export function PurselyWalletPage({ appBar }: { appBar: ReactElement }) {
 
 function Balance({ status }: { status: PurselyStatusAdaptor }) {
   const { purselyInWallet, purselyAddFunds } = getString();
-  const balance = status.walletBalance ?? 0;
+  const balance = needed(status.walletBalance, 'balance');
   return (
     <Card style={[styles.balance, { borderColor: getColor(KEY, 'color1') }]}>
       <AnimatedNumberWidget

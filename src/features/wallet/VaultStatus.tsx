@@ -37,7 +37,8 @@ interface Props {
 /** Shows the loading state or an error until the status is there. */
 export function VaultStatus({ needsBalance, children }: Props) {
   const status = useVaultStatus();
-  const state = typeof status === 'string' ? status : needsBalance && status.walletBalance === null ? 'failed' : null;
-  if (state === null) return children(status as PurselyStatusAdaptor);
-  return <LoadState state={state} onRetry={() => void PurselyBloc.vaultStatus()} />;
+  if (typeof status !== 'string' && (!needsBalance || status.walletBalance !== null)) return children(status);
+  return (
+    <LoadState state={typeof status === 'string' ? status : 'failed'} onRetry={() => void PurselyBloc.vaultStatus()} />
+  );
 }

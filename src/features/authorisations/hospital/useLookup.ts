@@ -10,8 +10,8 @@ interface Question extends Omit<Parameters<typeof showTextDialog>[0], 'customErr
 }
 
 /**
- * `call` opens the dialog until the lookup finds something. It resolves to null when the member cancels. `waiting` is
- * for the `LoadingPage` around the page.
+ * `ask` opens a dialog until the lookup finds something. It resolves to null when the member cancels. `waiting` is for the
+ * `LoadingPage` around the page.
  */
 export function useLookup() {
   const task = useTask();

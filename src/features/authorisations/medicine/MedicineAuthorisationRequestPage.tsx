@@ -38,9 +38,9 @@ interface Props extends FormProps {
   onDone: (request: KeyMap) => Promise<void>;
 }
 
-export function MedicineAuthorisationRequestPage({ beneficiaryNumber, told, keep, draftNotice, onDone }: Props) {
+export function MedicineAuthorisationRequestPage({ beneficiaryNumber, draft, keep, draftNotice, onDone }: Props) {
   const [fields] = useState(() => fieldsFor(keep));
-  const { answers, medicines, provider } = told;
+  const { answers, medicines, provider } = draft;
   const { conditionName, icd10, providerName, additionalInformation } = answers;
 
   const add = async () => {

@@ -81,7 +81,7 @@ export function isAsked(step: AddingStep, answers: Given): boolean {
   return !step.proof || (relationshipOf(answers)?.proofs.includes(step.proof) ?? false);
 }
 
-/** The date picker starts at today. An adult who seems to be a baby was left there, so the date counts as missing. */
+/** The picker starts at today. If an adult seems to be younger than a year, nobody chose the date, and it is missing. */
 export function birthDateOf(answers: Given): Day | undefined {
   const { dateOfBirth } = answers;
   const isBaby = dateOfBirth !== undefined && dateOfBirth > addMonths(today(), -12);

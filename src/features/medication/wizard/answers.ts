@@ -43,6 +43,7 @@ type Given = Readonly<Partial<CourseAnswers>>;
 /** The picker's hours go from 1 to 24. "24:00" stays, as the end of the day; "24:30" becomes "00:30". */
 export const timeOfDay = (picked: string): string => picked.replace(/^24:(?!00)/, '00:');
 
+/** More than ten a day start with the times for ten. */
 export function getTimesArray({ reminderTimes, interval, customInterval }: Given): readonly string[] {
   const count = interval ?? customInterval ?? 1;
   return reminderTimes ?? timeMap[Math.min(count, timeMap.length) - 1] ?? [];

@@ -26,15 +26,15 @@ export type ReminderStep =
   | 'add-reminders-summary'
   | 'add-reminders-photos';
 
-interface Told extends CourseAnswers {
+interface WizardAnswers extends CourseAnswers {
   /** The member has opened a step from the summary. It leads back there. */
   isEditing: boolean;
 }
 
-const isFirstTime = ({ isEditing = false }: Partial<Told>): boolean => !isEditing;
+const isFirstTime = ({ isEditing = false }: Partial<WizardAnswers>): boolean => !isEditing;
 
 /** The reminders are only stored on this phone. */
-const newReminders: Flow<Told> = {
+const newReminders: Flow<WizardAnswers> = {
   title: '',
   steps: {
     'add-reminders-intervals': { page: AddRemindersDailyIntervalPage },
@@ -49,7 +49,7 @@ const newReminders: Flow<Told> = {
 };
 
 /** The latest wizard: a link can open one of its steps. */
-let wizard: OpenFlow<Told> | null = null;
+let wizard: OpenFlow<WizardAnswers> | null = null;
 onMemberChange(() => {
   wizard = null;
 });
@@ -85,7 +85,7 @@ export function pageOf(step: ReminderStep): ReactElement | null {
   return wizard.page(isOpen ? 'add-reminders-intervals' : step);
 }
 
-const medicineIn = ({ medication }: Partial<Told>): string => medication?.LongDescription ?? '';
+const medicineIn = ({ medication }: Partial<WizardAnswers>): string => medication?.LongDescription ?? '';
 
 /** Null if the member goes back or leaves the number at 0. */
 const askNumber = async (title: string, labelBuilder: (value: number) => string, max?: number) =>
@@ -93,7 +93,7 @@ const askNumber = async (title: string, labelBuilder: (value: number) => string,
 
 const MOST_A_DAY = 12;
 
-function AddRemindersDailyIntervalPage({ answers, keep, next }: StepProps<Told>) {
+function AddRemindersDailyIntervalPage({ answers, keep, next }: StepProps<WizardAnswers>) {
   const { interval, customInterval } = answers;
   const format = (count: number) => (count === 0 ? '' : `${count} reminder${count === 1 ? '' : 's'}`);
   const askOwn = async () => {
@@ -115,7 +115,7 @@ function AddRemindersDailyIntervalPage({ answers, keep, next }: StepProps<Told>)
   );
 }
 
-function EditReminderTimesPage({ answers, keep, next }: StepProps<Told>) {
+function EditReminderTimesPage({ answers, keep, next }: StepProps<WizardAnswers>) {
   const { editReminderTimes, wouldYouLikeToEditReminders, edit, next: nextLabel } = getString();
   const times = getTimesArray(answers);
   const change = async (row: number) => {
@@ -137,7 +137,7 @@ function EditReminderTimesPage({ answers, keep, next }: StepProps<Told>) {
   );
 }
 
-function AddRemindersFrequencyPage({ answers, keep, next }: StepProps<Told>) {
+function AddRemindersFrequencyPage({ answers, keep, next }: StepProps<WizardAnswers>) {
   const { howFrequentlyWouldYouLikeReminders, setFrequency, everyday } = getString();
   const { frequency, customFrequency } = answers;
   const format = (days: number) => ['', everyday][days] ?? `Every ${days} days`;
@@ -166,7 +166,7 @@ const askDay = (title: string) =>
     <DateSelector title={title} type="all" yearOffset={1} yearCount={1} allowPast={false} allowFuture reverseYears />,
   );
 
-function AddRemindersCourseDurationPage({ answers, keep, next }: StepProps<Told>) {
+function AddRemindersCourseDurationPage({ answers, keep, next }: StepProps<WizardAnswers>) {
   const { howLongWouldYouLikeRemindersFor, startDate, endDate } = getString();
   const askOwn = async () => {
     const first = await askDay(startDate);
@@ -187,7 +187,7 @@ function AddRemindersCourseDurationPage({ answers, keep, next }: StepProps<Told>
   );
 }
 
-function GetUserPage({ keep, next }: StepProps<Told>) {
+function GetUserPage({ keep, next }: StepProps<WizardAnswers>) {
   const choose = (user: User, userName: string) => {
     keep({ user, userName });
     void next();
@@ -203,7 +203,7 @@ const rows: readonly ReminderStep[] = [
   'add-reminders-duration',
 ];
 
-function SummaryPage({ answers, keep }: StepProps<Told>) {
+function SummaryPage({ answers, keep }: StepProps<WizardAnswers>) {
   // As they were when the page opened: changes open a new summary.
   const [shown] = useState(answers);
   const edit = (row: number) => {
