@@ -156,10 +156,13 @@ test('opens reports as a PDF or a page, and shows a message for missing and fail
   await expect(page.frameLocator('iframe').getByText('Cholesterol: 4.6')).toBeVisible();
   await page.goBack();
 
-  for (const reply of [{ reports: [] }, { reports: [{ mimeType: 'PDF', report: 'no document' }] }]) {
+  for (const [reply, message] of [
+    [{ reports: [] }, 'No report found'],
+    [{ reports: [{ mimeType: 'PDF', report: 'no document' }] }, 'This report cannot be shown here'],
+  ] as const) {
     await app.shape('replies', { path: reports, body: reply, times: 1 });
     await app.choose('Blood Pressure Check');
-    await expect(page.getByText('No report found')).toBeVisible();
+    await expect(page.getByText(message)).toBeVisible();
     await app.tap('Back');
   }
   await app.choose('Blood Pressure Check');

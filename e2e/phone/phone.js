@@ -9,7 +9,7 @@ import { isField, isText, labelOf, propsOf, Screen, textOf } from './screen.js';
 const nothing = () => {};
 const second = 1000;
 /** How long a text or a button may take to appear. */
-const PATIENCE = 10 * second;
+const TIMEOUT = 10 * second;
 
 /** What Node.js has and the app's JavaScript engine hasn't. */
 const missing = ['Array.fromAsync', 'Array.prototype.toSorted', 'Intl.ListFormat', 'Intl.Locale', 'Intl.PluralRules'];
@@ -169,16 +169,15 @@ export class Phone {
 
   wait = (duration) => this.clock.pass(duration);
 
-  see = (text, patience = PATIENCE) =>
-    this.#find(text, () => this.words().find((words) => fits(text, words)), patience);
+  see = (text, timeout = TIMEOUT) => this.#find(text, () => this.words().find((words) => fits(text, words)), timeout);
 
-  async #find(what, look, patience = PATIENCE) {
+  async #find(what, look, timeout = TIMEOUT) {
     let found;
     const isFound = () => {
       found = look();
       return found !== undefined;
     };
-    if (await this.clock.pass(patience, isFound)) return found;
+    if (await this.clock.pass(timeout, isFound)) return found;
     throw new Error([`${what} isn't on the screen, but:`, ...this.words(), ...this.errors].join('\n'));
   }
 

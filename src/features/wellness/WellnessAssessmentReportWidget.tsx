@@ -15,14 +15,16 @@ export function WellnessAssessmentReportWidget() {
   const { assessmentID = '' } = args;
   const title = tapped ?? '';
   const [report, tryAgain] = useLoaded(loadReport, assessmentID);
-  if (typeof report === 'string' && report !== 'not found')
+  const unshowable = <Message title={title} text="This report cannot be shown here" />;
+  if (report === 'not found') return <Message title={title} text="No report found" />;
+  if (typeof report === 'string')
     return (
       <Page flush scrolls={false} appBar={<AppBarWidget title={title} />}>
         <LoadState state={report} onRetry={tryAgain} />
       </Page>
     );
-  if (report === 'not found' || report.content === null) return <NoReport title={title} />;
   const { mimeType, content } = report;
+  if (content === null) return unshowable;
   switch (mimeType) {
     case 'PDF':
       return (
@@ -31,19 +33,17 @@ export function WellnessAssessmentReportWidget() {
           key={content}
           title={title}
           loader={async () => pdfFromBase64(assessmentID, content, { multiBase64: false })}
-          fallback={<NoReport title={title} />}
+          fallback={unshowable}
         />
       );
     case 'JSON':
       return <WebViewPage title={title} html={content} />;
     default:
-      return <NoReport title={title} message="This report cannot be shown here" />;
+      return unshowable;
   }
 }
 
-function NoReport({ title, message = 'No report found' }: { title: string; message?: string }) {
+function Message({ title, text }: { title: string; text: string }) {
   const { close } = usePage();
-  return (
-    <EmptyStateWidget showAppBar title={title} message={message} label={getString().back} onPress={() => close()} />
-  );
+  return <EmptyStateWidget showAppBar title={title} message={text} label={getString().back} onPress={() => close()} />;
 }

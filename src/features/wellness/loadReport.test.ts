@@ -9,10 +9,15 @@ test.each<[FailureReason, boolean]>([
   ['not found', true],
   ['no connection', false],
   ['timed out', false],
-])('the outcome "%s" means that there is no report: %s', async (trouble, isNone) => {
+])('the outcome "%s" means that nobody can show the report: %s', async (trouble, isFinal) => {
   jest.mocked(getHealthReport).mockResolvedValue({ reports: [{ mimeType: 'JSON', report: '{}' }] } as never);
   jest.mocked(getHtmlReport).mockRejectedValue(new CallFailure(trouble));
   const report = loadReport('A1');
-  if (isNone) expect(await report).toEqual({ mimeType: 'JSON', content: null });
+  if (isFinal) expect(await report).toEqual({ mimeType: 'JSON', content: null });
   else await expect(report).rejects.toThrow(trouble);
+});
+
+test.each([{ reports: [] }, { reports: [{ mimeType: 'PDF', report: '' }] }])('%j has no report', async (reply) => {
+  jest.mocked(getHealthReport).mockResolvedValue(reply as never);
+  await expect(loadReport('A1')).rejects.toThrow('not found');
 });
