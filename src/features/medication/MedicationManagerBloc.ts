@@ -82,6 +82,7 @@ export const MedicationManagerBloc = {
     const title = `${configuration().appName} reminder`;
     const message = getString().takeYourMedication;
     const { plans, courses } = await MedicationManagerBloc.getAllMedications();
+    // Here, because this runs each time the app opens.
     await keepDays(plans);
     const coming = getMedications(courses).flatMap((course) => comingDoses(course));
     return coming.map(({ timestamp: moment }) => ({ title, message, moment, isLocal: true }));

@@ -14,7 +14,7 @@ const numberFlag: Kind<boolean> = {
 /** Some versions stored a number, others nothing. */
 const anyText: Kind<string> = { read: (value) => String(value ?? null) };
 
-/** Anything else would be a course that never rings. */
+/** Refuses any other text: it would make a course that never rings. */
 const like = (wanted: RegExp): Kind<string | null> => ({
   read: (value, where) => {
     const given = text.read(value, where);

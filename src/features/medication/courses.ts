@@ -71,15 +71,15 @@ export const isOver = ({ isCancelled, recurrence }: MedicationSchedule): boolean
 export const getMedications = (courses: Courses): MedicationSchedule[] =>
   courses.filter((course) => !isOver(course)).sort((one, other) => nextTimestamp(one) - nextTimestamp(other));
 
+/** The others: their doses stay visible. */
+export const getPastMedications = (courses: Courses): MedicationSchedule[] => courses.filter(isOver);
+
 /** The next dose of a medicine once she has deleted one of its courses. Infinity if none is left. */
 export function nextWithout(course: MedicationSchedule, plans: Plans): number {
   const stopped = course.with({ isCancelled: true });
   const left = getMedications(coursesOf(plans.map((plan) => (plan.id === course.id ? stopped : plan))));
   return Math.min(...left.filter((other) => other.isSameMedicine(course)).map(nextTimestamp));
 }
-
-/** The others: their doses stay visible. */
-export const getPastMedications = (courses: Courses): MedicationSchedule[] => courses.filter(isOver);
 
 /** The doses to ask about, the earliest first. A course that ended yesterday may have had its last one at midnight. */
 export const openDoses = (courses: Courses): PastDose[] =>
