@@ -1,4 +1,13 @@
-import { decodeBase64, getParams, removeNullValues, stringToBase64, toInitials, toName, toSentenceCase } from './utils';
+import {
+  decodeBase64,
+  getParams,
+  matchesSearch,
+  removeNullValues,
+  stringToBase64,
+  toInitials,
+  toName,
+  toSentenceCase,
+} from './utils';
 
 test.each([
   ['  DU   plessis ', 'Du   Plessis', 'Dp'],
@@ -9,6 +18,14 @@ test.each([
 
 test('both halves of a double name begin with a capital letter', () => {
   expect(['ANNE-MARIE NEL', 'Anne-Marie'].map(toName)).toEqual(['Anne-Marie Nel', 'Anne-Marie']);
+});
+
+test.each([
+  ['NEL', true],
+  ['', true],
+  ['nel zoe', false],
+])('a search for "%s" finds a doctor with a name and no address: %s', (wanted, isFound) => {
+  expect(matchesSearch(wanted, null, 'Zoe Nel')).toBe(isFound);
 });
 
 test('a body loses its null values at any depth, except within a list of lists', () => {

@@ -13,6 +13,10 @@ export const toSentenceCase = (words: string | null): string =>
 export const toName = (words: string | null): string =>
   toSentenceCase(words).replace(/-./g, (start) => start.toUpperCase());
 
+/** Whether one of the texts contains what a search asks for, in capitals or not. An empty search finds everything. */
+export const matchesSearch = (wanted: string, ...texts: readonly (string | null | undefined)[]): boolean =>
+  texts.some((text) => (text ?? '').toLowerCase().includes(wanted.toLowerCase()));
+
 /**
  * Cards and messages print numbers in groups, and autofill copies the spaces. Copied numbers may also hold invisible
  * characters. Back ends accept neither.

@@ -4,6 +4,7 @@ import type { FormEntry } from '../../core/models/FormEntry';
 import type { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { boldText, colour, xlargeText } from '../../core/style';
+import { matchesSearch } from '../../core/utils';
 import { getString } from '../../core/Variables';
 import { oneAtATime } from '../../forms/oneAtATime';
 import { SearchPage } from '../../forms/pickers/SearchPage';
@@ -93,7 +94,7 @@ function People({ people }: { people: readonly User[] }) {
     type: 'text',
   });
   const names = firstNames(people);
-  const found = people.filter((person) => firstNameOf(person).toLowerCase().includes(searchText.toLowerCase()));
+  const found = people.filter((person) => matchesSearch(searchText, firstNameOf(person)));
   const rowOf = (title: string, end: ReactElement) => (
     <Card style={styles.person}>
       <RowColumns lines={<Text style={[xlargeText, boldText]}>{title}</Text>} end={end} />

@@ -7,7 +7,7 @@ import { usePage } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
 import { useTextScale } from '../../core/platform/textScale';
 import { getColor } from '../../core/style';
-import { toSentenceCase } from '../../core/utils';
+import { matchesSearch, toSentenceCase } from '../../core/utils';
 import { getString } from '../../core/Variables';
 import { CustomForm } from '../../forms/CustomForm';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -61,9 +61,6 @@ const emptyMessages = new Map([
 
 const lastMonths = (): DateRange => DateRange.order(localDay(new Date(Date.now() - 3 * Constants.month)), today());
 
-const matchesSearch = ({ title, subtitle2, keyword, items = [] }: StoryItem, wanted: string): boolean =>
-  [title, subtitle2, keyword, ...items.map((item) => item.title)].some((text) => text?.toLowerCase().includes(wanted));
-
 /** A timeline of all sources, or of the chosen ones. */
 export function HealthStoryPage(props: Props) {
   const { close, args } = usePage();
@@ -111,8 +108,9 @@ function Timeline({ bloc, showFilter, showDateRange, emptyMessage = '', ...told 
   // A link may lead to a single story.
   const [wanted, setWanted] = useState(usePage().args.search ?? '');
 
-  const sought = wanted.trim().toLowerCase();
-  const found = sought ? stories.filter((story) => matchesSearch(story, sought)) : stories;
+  const found = stories.filter(({ title, subtitle2, keyword, items = [] }) =>
+    matchesSearch(wanted.trim(), title, subtitle2, keyword, ...items.map((item) => item.title)),
+  );
   // A reload may bring a new story above the one that she taps.
   useRowGuard(found.map(({ title, timestamp }) => `${timestamp} ${title}`));
   const [{ trouble } = { trouble: null }] = failed;

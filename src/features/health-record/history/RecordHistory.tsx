@@ -2,6 +2,7 @@ import { type ComponentProps, type ComponentType, useMemo, useState } from 'reac
 import { StyleSheet, View } from 'react-native';
 import type { HistoryEntries } from '../../../clients/health-record/history';
 import type { DateRange } from '../../../core/days';
+import { matchesSearch } from '../../../core/utils';
 import { type Loaded, useLoaded } from '../../../kit/Load';
 import { RowList } from '../../../kit/lists/RowList';
 import { EmptySection } from '../../../kit/prompts/EmptySection';
@@ -45,7 +46,7 @@ export function RecordHistory<T extends object>({ load, row: Row, nameOf, words,
   };
   // Memoised, because a scrolling list asks for the same rows again and again.
   const rows = useMemo(() => entriesIn(history).map((entry) => rowOf(Row, entry)), [history, Row]);
-  const found = rows.filter(({ entry }) => nameOf(entry)?.toLowerCase().includes(wanted.toLowerCase()) ?? !wanted);
+  const found = rows.filter(({ entry }) => matchesSearch(wanted, nameOf(entry)));
   return (
     <RowList
       items={found}

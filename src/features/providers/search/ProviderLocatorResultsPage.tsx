@@ -4,7 +4,7 @@ import type { Address } from '../../../clients/product/places/Address';
 import type { ProviderLocatorItem } from '../../../clients/product/providers/ProviderLocatorCategory';
 import type { Provider } from '../../../clients/virtual-care/bookings/Provider';
 import { type Asking, usePage } from '../../../core/Nav';
-import { toSentenceCase } from '../../../core/utils';
+import { matchesSearch, toSentenceCase } from '../../../core/utils';
 import { getString } from '../../../core/Variables';
 import { SearchWidget } from '../../../forms/pickers/SearchWidget';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
@@ -27,9 +27,6 @@ interface Props {
   place: Address;
 }
 
-const matchesSearch = ({ name, companyName, practiceNumber, line2 }: Provider, wanted: string): boolean =>
-  [name, companyName, practiceNumber, line2].some((text) => text?.toLowerCase().includes(wanted));
-
 /** The network's practices near a place. */
 export const ProviderLocatorResultsPage = ({ item, place }: Props) => (
   <Page appBar={<AppBarWidget title={getString().carescout} />} scrolls={false} flush>
@@ -48,7 +45,9 @@ export const ProviderLocatorResultsPage = ({ item, place }: Props) => (
 function Results({ item, place, providers }: Props & { providers: readonly Provider[] }) {
   const { close } = usePage(PROVIDERS);
   const [wanted, setWanted] = useState('');
-  const found = providers.filter((provider) => matchesSearch(provider, wanted));
+  const found = providers.filter(({ name, companyName, practiceNumber, line2 }) =>
+    matchesSearch(wanted, name, companyName, practiceNumber, line2),
+  );
   return (
     <RowList
       items={found}
@@ -57,7 +56,7 @@ function Results({ item, place, providers }: Props & { providers: readonly Provi
         <View style={[listColumn, styles.head]}>
           <SearchWidget
             hint="Search this list"
-            callback={([text]) => setWanted(text.toLowerCase())}
+            callback={([text]) => setWanted(text)}
             header={
               <View>
                 <Text>Results for</Text>

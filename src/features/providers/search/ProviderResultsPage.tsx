@@ -6,7 +6,7 @@ import { icons } from '../../../core/icons';
 import type { Specialty } from '../../../core/models/Specialty';
 import { useObserver } from '../../../core/Observer';
 import { getColor } from '../../../core/style';
-import { toSentenceCase } from '../../../core/utils';
+import { matchesSearch, toSentenceCase } from '../../../core/utils';
 import { getString } from '../../../core/Variables';
 import { ChipsWidget } from '../../../forms/pickers/ChipsWidget';
 import { SearchWidget } from '../../../forms/pickers/SearchWidget';
@@ -97,9 +97,7 @@ export function ProviderResultsPage(props: Props) {
 function Results({ providers }: { providers: readonly Provider[] }) {
   const [wanted, setWanted] = useState('');
   const [chip, setChip] = useState('');
-  const found = providers
-    .filter(filters[chip] ?? (() => true))
-    .filter(({ name }) => (name ?? '').toLowerCase().includes(wanted.toLowerCase()));
+  const found = providers.filter(filters[chip] ?? (() => true)).filter(({ name }) => matchesSearch(wanted, name));
   const choose = (chips: readonly string[]) => setChip(chips.find((title) => title !== chip) ?? chip);
   return (
     <RowList

@@ -6,6 +6,7 @@ import type { FormEntry } from '../../../core/models/FormEntry';
 import { Specialty } from '../../../core/models/Specialty';
 import { Nav, PageId, usePage } from '../../../core/Nav';
 import { getColor, textStyleColor } from '../../../core/style';
+import { matchesSearch } from '../../../core/utils';
 import { getString } from '../../../core/Variables';
 import { SearchPage } from '../../../forms/pickers/SearchPage';
 import { AppBarWidget } from '../../../kit/AppBarWidget';
@@ -84,7 +85,7 @@ function DoctorList({ doctors }: { doctors: readonly Provider[] }) {
     type: 'text',
     textCapitalization: 'none',
   });
-  const found = doctors.filter(({ name }) => (name ?? '').toLowerCase().includes(wanted.toLowerCase()));
+  const found = doctors.filter(({ name }) => matchesSearch(wanted, name));
   const choose = ({ name, practiceNumber, vcReady }: Provider) =>
     vcReady ? callDoctor(practiceNumber) : AlertPage.showFailure(`${name} is ${offline}`, offline);
   return (
