@@ -5,7 +5,7 @@ import type { Provider } from '../virtual-care/bookings/Provider';
 import { VeltProvider } from './locator/VeltProvider';
 import { administratorAddress, post } from './requests';
 
-const KILOMETRES = 10;
+const RADIUS_KM = 10;
 
 interface Search {
   disciplineCodes: string[];
@@ -27,7 +27,7 @@ export async function getProvidersByDiscipline({ networkType, ...search }: Searc
   const reply = await post(administratorAddress('locate'), {
     countryCode: (Variables.locationEstimate?.country_code2 ?? 'za').toLowerCase(),
     ...search,
-    proximity: KILOMETRES,
+    proximity: RADIUS_KM,
     schemeCode: scheme,
     unitOfDistance: 'km',
     ...(networkType.length > 0 && { networkType }),

@@ -27,7 +27,7 @@ class Place extends record({ geometry: required(nested(Geometry)) }) {}
 class PlaceDetails extends record({ result: required(nested(Place)) }) {}
 
 /** The position of the suburb in a geocoded address. */
-const SUBURB = 2;
+const SUBURB_INDEX = 2;
 
 /** The name of the place at a position. */
 export async function addressFromLatLng(latitude: number, longitude: number): Promise<Address> {
@@ -39,7 +39,7 @@ export async function addressFromLatLng(latitude: number, longitude: number): Pr
   const reply = await httpGet(`${Config.baseApiUrl}/maps/api/geocode/json?${about}`, { headers });
   return parseReply(reply.text, (body) => {
     const [place] = NamedPlaces.fromJson(body).results;
-    const { long_name: name } = needed(place?.address_components[SUBURB], 'address_components');
+    const { long_name: name } = needed(place?.address_components[SUBURB_INDEX], 'address_components');
     return new Address({ latitude, longitude, name, formattedAddress: place?.formatted_address ?? null });
   });
 }

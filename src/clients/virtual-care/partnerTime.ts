@@ -5,7 +5,7 @@ import { type Kind, moment } from '../../core/records';
  * The practices are in southern Africa, wherever the member is. All are in one time zone, without daylight saving time.
  */
 const ZONE = '+02:00';
-const AHEAD = 2 * Constants.hour;
+const OFFSET = 2 * Constants.hour;
 
 const hasZone = (time: string): boolean => /(Z|[+-]\d\d:?\d\d)$/i.test(time);
 
@@ -22,4 +22,4 @@ export const partnerTime: Kind<string | null> = {
 export const momentThere = (time: string): number => Date.parse(hasZone(time) ? time : withTime(time) + ZONE);
 
 /** A timestamp as local time at a practice: "2027-01-22T09:30". */
-export const clockThere = (instant: number): string => new Date(instant + AHEAD).toISOString().slice(0, 16);
+export const clockThere = (instant: number): string => new Date(instant + OFFSET).toISOString().slice(0, 16);

@@ -7,9 +7,9 @@ import { faded } from '../../kit/theme/colour';
 import { useSize } from '../../kit/useSize';
 import { AvatarFigure } from './figure/AvatarFigure';
 
-const TALLEST = 420;
+const MAX_HEIGHT = 420;
 /** On a shorter screen the page scrolls, so that the figure stays recognisable. */
-const LEAST = 120;
+const MIN_HEIGHT = 120;
 
 interface Props {
   look: AvatarConfig;
@@ -25,7 +25,7 @@ interface Props {
 /** The figure in front of a flower, as tall as the page allows. */
 export function AvatarStage({ look, mood, background, header, children }: Props) {
   const [room, sized] = useSize();
-  const height = Math.min(room.height, TALLEST);
+  const height = Math.min(room.height, MAX_HEIGHT);
   return (
     <View style={styles.stage}>
       {header && <View style={styles.header}>{header}</View>}
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
   stage: { flexGrow: 1 },
   header: { flexDirection: 'row', justifyContent: 'flex-end', paddingHorizontal: 20 },
   // She stands behind the line.
-  room: { flexGrow: 1, minHeight: LEAST, borderBottomWidth: 1, overflow: 'hidden' },
+  room: { flexGrow: 1, minHeight: MIN_HEIGHT, borderBottomWidth: 1, overflow: 'hidden' },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   standing: { justifyContent: 'flex-end' },
 });

@@ -13,16 +13,16 @@ const loadAvatar = async (spec: RequestSpec) => ({ reply: await getConfig(spec) 
 const loadNudges = async (spec: RequestSpec | null) =>
   (spec && (await nullOnError('avatar_nudges', () => getNudgeActions(spec)))) ?? [];
 
-const SOON = 5_000;
-const LATEST = 60_000;
+const FIRST_PAUSE = 5_000;
+const MAX_PAUSE = 60_000;
 
 /** Polls while the page is open. Each empty answer starts the next pause, twice as long. */
 function useAskAgain(emptyAnswer: object | null, ask: () => void): void {
-  const pause = useRef(SOON);
+  const pause = useRef(FIRST_PAUSE);
   const wait = useCallback(() => {
     if (!emptyAnswer) return;
     const timer = setTimeout(ask, pause.current);
-    pause.current = Math.min(2 * pause.current, LATEST);
+    pause.current = Math.min(2 * pause.current, MAX_PAUSE);
     return () => clearTimeout(timer);
   }, [emptyAnswer, ask]);
   useFocusEffect(wait);

@@ -8,7 +8,7 @@ import { AccountPage } from '../../kit/AccountPage';
 import { useTask } from '../../kit/useTask';
 import { saveUser } from '../accounts';
 
-const FAMILY = 1;
+const FAMILY_TYPE = 1;
 
 /** Adds a person on this phone, then opens the list of people. */
 export function CommunityMemberPage() {
@@ -16,7 +16,7 @@ export function CommunityMemberPage() {
   const task = useTask();
   const { community, save, saving } = getString();
   const add = async (answers: Answers) => {
-    const person = User.fromMap({ ...answers, userType: FAMILY });
+    const person = User.fromMap({ ...answers, userType: FAMILY_TYPE });
     await task.commit(() => saveUser(person), saving);
     await Nav.load('/users');
     void Nav.push('/users');

@@ -4,9 +4,9 @@ import { useDrag } from '../../kit/useDrag';
 
 /** A swipe that starts this close to the edge is the back gesture. */
 const EDGE = 25;
-const FAR = 40;
+const MIN_DISTANCE = 40;
 /** In points per millisecond. */
-const FAST = 0.3;
+const MIN_SPEED = 0.3;
 
 /**
  * Handles quick swipes between views: to the left opens the next view, to the right the previous one. They wrap around
@@ -24,10 +24,10 @@ export function useSwipeBetween<V>(all: readonly V[], active: V, onChoose: (next
     letGo: () => {
       const { right, down, start } = swipe.current;
       const across = Math.abs(right);
-      const isFast = across / (performance.now() - start) > FAST;
+      const isFast = across / (performance.now() - start) > MIN_SPEED;
       const place = all.indexOf(active) - Math.sign(right);
       const next = isRound ? all.at(place % all.length) : all[place];
-      if (across > FAR && across > 2 * Math.abs(down) && isFast && next !== undefined) onChoose(next);
+      if (across > MIN_DISTANCE && across > 2 * Math.abs(down) && isFast && next !== undefined) onChoose(next);
     },
   });
   return Platform.OS === 'web' ? {} : drag;

@@ -20,7 +20,7 @@ import type { HealthStoryBloc } from './HealthStoryBloc';
 import type { StoryItem, StorySubItem } from './StoryItem';
 
 const KEY = 'HealthStoryPage';
-const MOST_LINES = 3;
+const MAX_LINES = 3;
 
 interface Props {
   story: StoryItem;
@@ -64,13 +64,13 @@ export function Story({ story, bloc }: Props) {
       ) : (
         <RowFrame onPress={open}>{head}</RowFrame>
       )}
-      {items.slice(0, MOST_LINES).map((item, index) => (
+      {items.slice(0, MAX_LINES).map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two lines of a story may be equal
         <Line key={index} of={title} item={item} bloc={bloc} />
       ))}
-      {items.length > MOST_LINES && (
+      {items.length > MAX_LINES && (
         <Text style={[mediumText, textStyleColor(KEY, 'color8'), styles.more]}>
-          and {items.length - MOST_LINES} more
+          and {items.length - MAX_LINES} more
         </Text>
       )}
     </View>

@@ -25,7 +25,7 @@ const NOTIFICATIONS = '/notifications-story';
 
 /** Phones use the outermost strip for their back gesture, so a swipe may start this far from the edge. */
 const EDGE = 60;
-const PULL = 30;
+const MIN_PULL = 30;
 
 /**
  * Wraps every home page. Emergency, notifications and the menu with the sign-out are there, whatever app bar the page has.
@@ -41,7 +41,7 @@ export function HomeFrame({ children }: { children: ReactNode }) {
     startsAt: (x) => x < EDGE,
     hold: () => null,
     follow: (_, right) => {
-      if (right >= PULL) openMenu();
+      if (right >= MIN_PULL) openMenu();
     },
   });
   usePrefetch(EMERGENCY, NOTIFICATIONS, '/profile');

@@ -21,7 +21,7 @@ import { TabBar } from './TabBar';
 import { useHomeShown } from './useHomeShown';
 
 /** The tab that the home opens with, or the first one if there are fewer. */
-const MIDDLE = 2;
+const MIDDLE_TAB = 2;
 
 /** Left out here, because support has its own tab. */
 const LEFT = ['last_conversation'] as const;
@@ -39,7 +39,7 @@ function MainPageV2() {
     const named = navigationTabs();
     return named.length > 0 ? named : [{ label: '', icon: 0, path: 'mainFeed' }];
   });
-  const home = tabs[MIDDLE] ? MIDDLE : 0;
+  const home = tabs[MIDDLE_TAB] ? MIDDLE_TAB : 0;
   const [selected, setSelected] = useState(home);
   const goHome = useCallback(() => setSelected(home), [home]);
   useBack(selected === home ? undefined : goHome);

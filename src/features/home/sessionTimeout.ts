@@ -7,9 +7,9 @@ import { TempData } from '../../core/stores/TempData';
 import { Variables } from '../../core/Variables';
 import { logout } from '../accounts';
 
-const LONGEST_ABSENCE = Constants.hour;
+const MAX_ABSENCE = Constants.hour;
 /** The network may set a phone's clock back by a few minutes. */
-const CORRECTION = 5 * Constants.minute;
+const CLOCK_CORRECTION = 5 * Constants.minute;
 
 /** Kept in memory too: the stored local time is wrong after a change of time zone, and missing if the storage is full. */
 let lastSeen: number | null = null;
@@ -22,7 +22,7 @@ function rememberNow(): Promise<void> {
 /** Signs out a member who was away for an hour or more, or whose clock was set back in the meantime. */
 export async function sessionLogout(): Promise<void> {
   const absence = Date.now() - (lastSeen ?? Date.parse(String(await TempData.get('lastSeenAt'))));
-  const isShort = absence > -CORRECTION && absence < LONGEST_ABSENCE;
+  const isShort = absence > -CLOCK_CORRECTION && absence < MAX_ABSENCE;
   // If nobody is signed in, open pages may hold a half-filled registration.
   if (isShort || Number.isNaN(absence) || !Variables.primaryUser) return;
   Nav.closeDownTo('/');

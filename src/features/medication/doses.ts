@@ -14,7 +14,7 @@ export interface Dose {
 }
 
 /** Days to look ahead after the first one. */
-const WINDOW = 4;
+const DAYS_AHEAD = 4;
 
 const dosesOf = (medicationSchedule: MedicationSchedule, since?: Day, until?: Day): Dose[] =>
   dueTimes(medicationSchedule.recurrence, since, until).map((due) => ({
@@ -37,7 +37,7 @@ export function comingDoses(course: MedicationSchedule, until?: Day): Dose[] {
 
 /** The coming doses within five days from the next one. */
 export const generateTimestamps = (course: MedicationSchedule): Dose[] =>
-  comingDoses(course, addDays(nextDay(course.recurrence, today()), WINDOW));
+  comingDoses(course, addDays(nextDay(course.recurrence, today()), DAYS_AHEAD));
 
 /** Whether the medicine is finished with this dose. A course that another one cuts short has no such dose. */
 export function isLast({ medicationSchedule, due }: Dose): boolean {
@@ -69,7 +69,7 @@ export interface PastDose extends Dose {
 }
 
 /** A dose stays open until midnight. One late in the evening stays open for at least this long. */
-const NIGHT = 3 * Constants.hour;
+const MIN_OPEN = 3 * Constants.hour;
 
 /** The local time at which a course was stopped, or now. */
 export const stopOf = ({ answers }: MedicationSchedule): string =>
@@ -79,7 +79,7 @@ export const stopOf = ({ answers }: MedicationSchedule): string =>
 export function pastDoses(course: MedicationSchedule): PastDose[] {
   const now = Date.now();
   const stop = stopOf(course);
-  const openSince = course.isCancelled ? now : Math.min(DateUtil.getMidnight(now).getTime(), now - NIGHT);
+  const openSince = course.isCancelled ? now : Math.min(DateUtil.getMidnight(now).getTime(), now - MIN_OPEN);
   const outcomes = new Map<string, Outcome>();
   for (const { due, timestamp } of dosesOf(course, undefined, today()))
     if (due < stop && timestamp <= now) outcomes.set(due, timestamp >= openSince ? 'open' : 'missed');

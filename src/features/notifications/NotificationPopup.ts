@@ -7,8 +7,8 @@ import { untilUserIdle } from '../../kit/untilUserIdle';
 import type { AppNotification } from './AppNotification';
 
 const SHOWN = 'shownNotifications';
-const MOST = 50;
-const URGENT = 3;
+const MAX_STORED = 50;
+const URGENT_PRIORITY = 3;
 
 let hasShown = false;
 onMemberChange(() => {
@@ -27,7 +27,7 @@ async function takeNew(notifications: readonly AppNotification[]): Promise<AppNo
   if (!Array.isArray(shown)) return refuse(SHOWN, 'list', shown);
   const fresh = notifications.filter(({ id }) => !shown.includes(id));
   if (fresh.length > 0) {
-    await SecureData.saveData(SHOWN, JSON.stringify([...shown, ...fresh.map(({ id }) => id)].slice(-MOST)));
+    await SecureData.saveData(SHOWN, JSON.stringify([...shown, ...fresh.map(({ id }) => id)].slice(-MAX_STORED)));
   }
   return fresh;
 }
@@ -41,7 +41,7 @@ export const NotificationPopup = {
     try {
       const [first] = await takeNew(notifications);
       // Reminders of this phone have no priority, and null would count as a low number.
-      if (typeof first?.priority === 'number' && first.priority <= URGENT) await openTimeline();
+      if (typeof first?.priority === 'number' && first.priority <= URGENT_PRIORITY) await openTimeline();
     } catch (error) {
       void LogUtils.log('new_notifications', error);
     }

@@ -24,9 +24,9 @@ const KEY = 'ShopLandingPage';
 const EVENT = 'zoz_store';
 
 /** Time to read the notice. */
-const NOTICE = 2000;
+const NOTICE_TIME = 2000;
 /** Time for this page to slide away. */
-const LEAVING = 500;
+const CLOSING_TIME = 500;
 
 async function prepare(): Promise<{ address: string; isTrusted: boolean }> {
   const address = await findStore();
@@ -61,8 +61,8 @@ function useHandOff(address: string | null): void {
     const colours = { bar: getColor(KEY, 'color1'), controls: getColor(KEY, 'color5') };
     const reading = setTimeout(() => {
       close();
-      setTimeout(() => void nullOnError(EVENT, () => open(address, colours)), LEAVING);
-    }, NOTICE);
+      setTimeout(() => void nullOnError(EVENT, () => open(address, colours)), CLOSING_TIME);
+    }, NOTICE_TIME);
     return () => clearTimeout(reading);
   }, [address, close]);
 }

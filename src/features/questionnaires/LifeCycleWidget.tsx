@@ -3,7 +3,7 @@ import { Dimensions, type HostInstance, type StyleProp, View, type ViewStyle } f
 import { navigation, PageId, type Screens } from '../../core/Nav';
 import { poll } from '../../core/platform/lifecycle';
 
-const LOOK_EVERY = 500;
+const POLL_INTERVAL = 500;
 
 /** The visible share of a view, from 0 to 1. A view taller than the window counts as fully visible when it fills it. */
 function visibleShare(top: number, height: number): number {
@@ -39,7 +39,7 @@ export function LifeCycleWidget({ children, style, onVisibilityChanged }: Props)
       if (share !== last) tell(share);
       last = share;
     };
-    return poll(() => view.current?.measureInWindow((_left, top, _width, height) => judge(top, height)), LOOK_EVERY);
+    return poll(() => view.current?.measureInWindow((_left, top, _width, height) => judge(top, height)), POLL_INTERVAL);
   }, [id, isAwaited]);
   return (
     <View ref={view} style={style}>

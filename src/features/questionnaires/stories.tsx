@@ -9,7 +9,7 @@ import { botQuestionnaireAddress, botQuestionnaireName, completed, reportBotResp
 import { memberFields } from './memberFields';
 import { saveBotAnswers } from './QuestionnaireResultsPage';
 
-const GOODBYE = 3_000;
+const GOODBYE_TIME = 3_000;
 
 interface Asked {
   url: string;
@@ -22,7 +22,7 @@ function Bot({ url, title, name, onEnd }: Asked & { onEnd: (answers: string) => 
   const { close } = usePage();
   const end = (answers: string) => {
     onEnd(answers);
-    setTimeout(close, GOODBYE);
+    setTimeout(close, GOODBYE_TIME);
   };
   return <BotWidget url={url} title={title} end={end} newResponse={(payload) => reportBotResponse(name, payload)} />;
 }

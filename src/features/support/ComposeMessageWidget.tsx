@@ -23,7 +23,7 @@ import { useTask } from '../../kit/useTask';
 import type { Conversation } from './Conversation';
 
 const KEY = 'ComposeMessageWidget';
-const SHOWN = 10;
+const MAX_LENGTH = 10;
 /** Line height of the text box, and its padding and border. */
 const LINE = 21.25;
 const EDGES = 20;
@@ -36,7 +36,7 @@ function useHeights() {
 }
 
 /** Keeps the end of a long file name, which holds the extension. */
-const shortened = (name: string): string => (name.length > SHOWN ? `...${name.slice(-SHOWN)}` : name);
+const shortened = (name: string): string => (name.length > MAX_LENGTH ? `...${name.slice(-MAX_LENGTH)}` : name);
 
 export function ComposeMessageWidget({ onSend }: { onSend: Conversation['newMessageCallback'] }) {
   const [message, setMessage] = useState('');

@@ -25,12 +25,12 @@ const CHATS = 'chats';
 const FILES = 'chatFiles';
 /** Stored once what waits at the gateway is for this member. */
 const QUEUE = 'chatQueue';
-const MOST = 100;
+const MAX_MESSAGES = 100;
 /** Stands in for the conversation's id when the gateway accepted a message without one. */
 const TAKEN = 'taken';
 /** The gateway announces a file some seconds before it can be downloaded. */
 const FILE_PAUSE = 10_000;
-const ASK_EVERY = 5_000;
+const POLL_INTERVAL = 5_000;
 
 const isRefused = ({ flags }: ApiResponse): boolean => flags.some((flag) => flag?.toLowerCase() === 'false');
 
@@ -144,7 +144,7 @@ export class SupportChat implements Conversation {
     this.setNews(false);
     this.isFollowed = true;
     void this.getMessages(null);
-    const stop = poll(() => void this.getMessages(null), ASK_EVERY);
+    const stop = poll(() => void this.getMessages(null), POLL_INTERVAL);
     return () => {
       stop();
       this.isFollowed = false;
@@ -205,7 +205,7 @@ export class SupportChat implements Conversation {
     const message = new Message({ ...content, fileEntry, date: Date.now(), tags: [this.department.name ?? ''] });
     const messages = [...this.allMessages, message];
     this.show(messages);
-    void this.keepNew(message, messages.slice(0, -MOST));
+    void this.keepNew(message, messages.slice(0, -MAX_MESSAGES));
     return message;
   }
 
@@ -216,7 +216,7 @@ export class SupportChat implements Conversation {
   }
 
   private show(messages: readonly Message[]): void {
-    this.allMessages = messages.slice(-MOST);
+    this.allMessages = messages.slice(-MAX_MESSAGES);
     this.messagesObserver.setValue(this.allMessages.filter(({ tags }) => tags.includes(this.department.name ?? '')));
   }
 

@@ -22,7 +22,7 @@ import { BmiResultsPage } from './BmiResultsPage';
 import { getVivraConsent } from './Vivra';
 
 const KEY = 'NumberPickerWidget';
-const TALLEST = 250;
+const MAX_HEIGHT = 250;
 /** Where the controls begin. That is no answer: only what she sets herself is sent. */
 const START = { height: 170, weight: 70 };
 
@@ -76,7 +76,7 @@ function BmiForm({ onSent }: { onSent: (measures: Measures) => void }) {
               onDark
               label="Your height"
               value={shown}
-              max={TALLEST}
+              max={MAX_HEIGHT}
               text={`${centimetres} cm`}
               onChange={setHeight}
             />

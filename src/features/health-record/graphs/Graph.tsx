@@ -41,7 +41,7 @@ interface Props extends GraphProps {
 }
 
 /** The labels grow with the text size up to this scale, because there is no more room. The bubble has no limit. */
-const MOST_ENLARGED = 1.3;
+const MAX_SCALE = 1.3;
 const ROOM_BELOW = 27;
 /** Width to height. With large letters a graph is higher. */
 const RATIO = 1.66;
@@ -50,7 +50,7 @@ const RATIO = 1.66;
 export function Graph({ label, points, unit, axis, words, heightOf, children }: Props) {
   const [{ width, height }, size] = useSize();
   const { picked, handlers, tap } = useSelectedPoint(points.length, width);
-  const scale = Math.min(useTextScale(), MOST_ENLARGED);
+  const scale = Math.min(useTextScale(), MAX_SCALE);
   const slot = width / points.length;
   const plot: Plot = {
     width,
@@ -85,7 +85,7 @@ export function Graph({ label, points, unit, axis, words, heightOf, children }: 
             <Text
               key={index}
               numberOfLines={1}
-              maxFontSizeMultiplier={MOST_ENLARGED}
+              maxFontSizeMultiplier={MAX_SCALE}
               style={[writing(), styles.mark, { width: room, left: plot.x(index) - room / 2 }]}
             >
               {text}
@@ -114,7 +114,7 @@ const Scale = ({ axis }: { axis: Axis }) => (
     {linesOf(axis).map((value) => (
       <View key={value} style={[styles.step, { flexGrow: Math.min(axis.step, axis.top - value) }]}>
         <View style={styles.atLine}>
-          <Text maxFontSizeMultiplier={MOST_ENLARGED} style={[writing(), styles.number]}>
+          <Text maxFontSizeMultiplier={MAX_SCALE} style={[writing(), styles.number]}>
             {shortNumber(value)}
           </Text>
         </View>

@@ -7,23 +7,23 @@ import { Graph, type GraphProps, type Plot } from './Graph';
 import { GrowAnimation } from './GrowAnimation';
 
 /** The lowest bar, so that a 0 can be seen too. */
-const LOWEST = 2;
+const MIN_HEIGHT = 2;
 /** More bars could not be told apart on a phone. */
-const MOST = 60;
+const MAX_BARS = 60;
 
 const numberOf = (point: HealthValue): number => leadingNumber(point) ?? 0;
 
 const heightOf = (point: HealthValue): number =>
-  leadingNumber(point) === null ? 0 : Math.max(numberOf(point), LOWEST);
+  leadingNumber(point) === null ? 0 : Math.max(numberOf(point), MIN_HEIGHT);
 
 const highest = (points: readonly HealthValue[]): HealthValue =>
   points.reduce((most, point) => (numberOf(point) > numberOf(most) ? point : most));
 
 /** If there are too many values, several share a bar, which shows the highest. */
 function shownOf(points: readonly HealthValue[]): readonly HealthValue[] {
-  if (points.length <= MOST) return points;
-  const start = (bar: number) => Math.floor((bar * points.length) / MOST);
-  return Array.from({ length: MOST }, (_, bar) => highest(points.slice(start(bar), start(bar + 1))));
+  if (points.length <= MAX_BARS) return points;
+  const start = (bar: number) => Math.floor((bar * points.length) / MAX_BARS);
+  return Array.from({ length: MAX_BARS }, (_, bar) => highest(points.slice(start(bar), start(bar + 1))));
 }
 
 export function SimpleBarGraph({ points, ...props }: GraphProps) {

@@ -91,14 +91,14 @@ const medicineIn = ({ medication }: Partial<WizardAnswers>): string => medicatio
 const askNumber = async (title: string, labelBuilder: (value: number) => string, max?: number) =>
   (await Nav.push(NUMBER, <NumberPicker title={title} labelBuilder={labelBuilder} max={max} />)) || null;
 
-const MOST_A_DAY = 12;
+const MAX_A_DAY = 12;
 
 function AddRemindersDailyIntervalPage({ answers, keep, next }: StepProps<WizardAnswers>) {
   const { interval, customInterval } = answers;
   const format = (count: number) => (count === 0 ? '' : `${count} reminder${count === 1 ? '' : 's'}`);
   const askOwn = async () => {
     keep({ reminderTimes: null });
-    const own = await askNumber(getString().remindersPerDay, format, MOST_A_DAY);
+    const own = await askNumber(getString().remindersPerDay, format, MAX_A_DAY);
     if (own) keep({ customInterval: own, interval: null });
     return own !== null;
   };

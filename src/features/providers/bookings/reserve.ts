@@ -49,12 +49,12 @@ export async function reserve(slot: Slot, wanted: Wanted): Promise<Partial<Choic
   }
 }
 
-const MOST = 3;
+const MAX_OFFERED = 3;
 
 /** The next free times after one that is taken; null when the day has none left. */
 export function nextFree(slots: readonly Slot[], gone: Slot): string | null {
   const times = slots.map(({ time }) => time).sort();
   const later = times.filter((time) => time > gone.time);
-  const next = (later.length > 0 ? later : times).slice(0, MOST);
+  const next = (later.length > 0 ? later : times).slice(0, MAX_OFFERED);
   return next.length > 0 ? next.join(', ') : null;
 }

@@ -10,7 +10,7 @@ import { sendRating } from '../sendRating';
 
 const PATH = '/virtual-care-checkout';
 /** Pause between a call and the rating, in milliseconds. */
-const MOMENT = 300;
+const PAUSE = 300;
 
 /** Opens the page that the bot has named, above the home. Without one only the home stays. */
 async function leadOn(next: Args): Promise<void> {
@@ -58,6 +58,6 @@ export function VirtualCareCheckoutPage({ call }: { call: string }) {
  */
 VirtualCareCheckoutPage.follow = async (call: string | null, caller: string): Promise<void> => {
   if (!call || !configuration().postvcbot) return;
-  await pause(MOMENT);
+  await pause(PAUSE);
   if (openPage(caller)) await Nav.push(PATH, <VirtualCareCheckoutPage call={call} />);
 };

@@ -16,7 +16,7 @@ import { MemberRow } from './MemberRow';
 import { useMemberCheck } from './useMemberCheck';
 import { useMembers } from './useMembers';
 
-const SHORTEST_NUMBER = 11;
+const MIN_DIGITS = 11;
 /** Membership cards print the number in groups. */
 const digitsOf = (number: string) => number.replace(/\s/g, '') as MemberNumber;
 
@@ -27,7 +27,7 @@ export function DorvWelcomePageV2() {
   const [number, setNumber] = useState('');
   const [selected, select] = useState<Member | null>(null);
   const digits = digitsOf(number);
-  const canLookUp = digits.length >= SHORTEST_NUMBER && !isLoading && !list;
+  const canLookUp = digits.length >= MIN_DIGITS && !isLoading && !list;
 
   const change = (text: string) => {
     setNumber(text);
