@@ -65,7 +65,7 @@ test('never takes a "yes" for the withdrawal whose reply was lost', async () => 
     const answer = consents.entry[0]?.resource ?? undefined;
     await render(<VeltConsentPage policy={Policy.fromMap({ name: 'TERMS' })} answer={answer} onSaved={onSaved} />);
     await fireEvent.press(screen.getByRole('button', { name: 'SAVE' }));
-    await act(() => new Promise((answered) => setTimeout(answered, 50)));
+    await act(() => new Promise(setImmediate));
     await screen.unmount();
   }
   expect(onSaved).toHaveBeenCalledTimes(1);

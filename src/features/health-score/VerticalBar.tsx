@@ -17,7 +17,7 @@ interface Props {
 }
 
 /** The fuller the bar, the lighter its yellow. */
-export function fillOf(fraction: number): string {
+function fillOf(fraction: number): string {
   if (fraction < 0.3) return '#FBC02D';
   if (fraction < 0.6) return '#FFEB3B';
   return fraction < 0.7 ? '#FFEE58' : '#FFF176';

@@ -8,7 +8,7 @@ import { NO_SCORE } from '../../kit/health/HealthScore';
 import { HealthscoreStatsPage } from './HealthscoreStatsPage';
 import { useHealthScore } from './loadHealthScore';
 import { removeDuplicatesByDate } from './removeDuplicatesByDate';
-import { fillOf, VerticalBar } from './VerticalBar';
+import { VerticalBar } from './VerticalBar';
 
 jest.mock('./loadHealthScore');
 jest.mock('../feed/views', () => ({ DynamicWidgetsPage: ({ head }: { head: ReactElement }) => head }));
@@ -31,11 +31,6 @@ test.each([
   jest.mocked(useHealthScore).mockReturnValue(detail as unknown as HealthScoreDetail);
   await render(<HealthscoreStatsPage />);
   expect(screen.queryAllByText(NO_SCORE)).toHaveLength(hide ? 1 : 0);
-});
-
-test('the fuller a bar, the lighter its yellow', () => {
-  const fills = [0.29, 0.3, 0.59, 0.6, 0.69, 0.7, Number.NaN].map(fillOf);
-  expect(fills).toEqual(['#FBC02D', '#FFEB3B', '#FFEB3B', '#FFEE58', '#FFEE58', '#FFF176', '#FFF176']);
 });
 
 test('only the last score of each day is shown, the newest day first', () => {

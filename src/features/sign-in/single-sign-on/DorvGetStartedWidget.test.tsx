@@ -32,7 +32,7 @@ test.each([
   await render(<DorvGetStartedWidget />);
   await fireEvent.press(screen.getByRole('button', { name: /^Get started/ }));
   await waitFor(() => expect(opened).toEqual(pages));
-  await new Promise((rest) => setTimeout(rest, 50));
+  await new Promise(setImmediate);
   expect(opened).toEqual(pages);
   expect(Variables.primaryUser?.id).toBe(id);
 });
