@@ -10,12 +10,12 @@ import type { Submission } from './Submission';
 export async function untilRead(
   request: Submission,
   show: () => Promise<number | null>,
-  closed = show(),
+  closed: Promise<number | null>,
 ): Promise<number | null> {
   request.teller = closed;
   if (await request.shown(closed)) return closed;
   await untilUserIdle();
-  return request.teller === closed ? untilRead(request, show) : null;
+  return request.teller === closed ? untilRead(request, show, show()) : null;
 }
 
 /**

@@ -42,10 +42,10 @@ export function useSubmit<A extends object>(kind: RequestKind<A>, words: Words<A
     }, text);
     if (request.teller !== id) return null;
     if (result.status === 'accepted') {
-      const told = success?.(result, answers) ?? (accepted && !Nav.isOnTop(id) && ['Success', accepted]);
-      if (!told) void request.shown();
+      const news = success?.(result, answers) ?? (accepted && !Nav.isOnTop(id) && ['Success', accepted]);
+      if (!news) void request.shown();
       else {
-        const show = () => AlertPage.show(...told, [getString().ok]);
+        const show = () => AlertPage.show(...news, [getString().ok]);
         const closed = show();
         void untilRead(request, show, closed);
         await closed;
