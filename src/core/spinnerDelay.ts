@@ -1,5 +1,6 @@
 /** The delay before a spinner shows: earlier, it would only flash. */
 export const SPINNER_DELAY = 400;
+
 /**
  * A load that starts within this time after another one shares its spinner. During this time the page takes no taps.
  */

@@ -12,7 +12,7 @@ const SLOW = SPINNER_DELAY + 100;
 let cancelTap: Back | null = null;
 let wentBackAt = Number.NEGATIVE_INFINITY;
 
-/** The same while the app shows a spinner with a cancel button, because the page is long in coming. */
+/** The same once the wait is long: the app then shows a spinner with a cancel button. */
 export const slowTap = new Observer<Back | null>(null);
 
 /** Whether the page of the member's last tap is still on its way. */
