@@ -21,8 +21,8 @@ export interface Medicines {
   plans: readonly MedicationSchedule[];
   /** With the days that count: two courses of a medicine don't overlap. */
   courses: readonly MedicationSchedule[];
-  /** What this phone stores but can't read, in words. Empty if there is no such thing. */
-  unread: string;
+  /** What this phone stores but can't read, in words. Null if there is no such thing. */
+  unread: string | null;
 }
 
 const UNREAD_PLANS =
@@ -73,7 +73,8 @@ export const MedicationManagerBloc = {
     const plans = kept.items.map((plan) =>
       plan.with({ answers: said.items.filter(({ scheduleId }) => scheduleId === plan.id) }),
     );
-    const unread = [kept.isComplete ? '' : UNREAD_PLANS, said.isComplete ? '' : UNREAD_ANSWERS].join(' ').trim();
+    const unread =
+      [!kept.isComplete && UNREAD_PLANS, !said.isComplete && UNREAD_ANSWERS].filter(Boolean).join(' ') || null;
     return { plans, courses: coursesOf(plans), unread };
   },
 

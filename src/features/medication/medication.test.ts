@@ -204,7 +204,7 @@ test.each([
   ['medicationReminders', { id: '7', action: 7 }, /^Some of your answers can't be read.*may have been taken.$/],
 ])('an unreadable entry of %s is told, and the other medicines ring', async (name, entry, words) => {
   await setUp({ interval: 1 });
-  expect((await getAllMedications()).unread).toBe('');
+  expect((await getAllMedications()).unread).toBeNull();
   await SecureData.saveCollectionItem(name, entry, { key: '7' });
   await pushSchedule('plan');
   expect(rings.size).toBe(7);

@@ -7,7 +7,7 @@ import type { MedicationSchedule } from './MedicationSchedule';
 export const useMedicines = () => useLoaded(MedicationManagerBloc.getAllMedications, useObserver(changes));
 
 /** The current state of a course, which another page may have changed. `unread` is missing while the medicine loads. */
-export function useCourse(schedule: MedicationSchedule): { course: MedicationSchedule; unread?: string } {
+export function useCourse(schedule: MedicationSchedule): { course: MedicationSchedule; unread?: string | null } {
   const [medicines] = useMedicines();
   if (typeof medicines === 'string') return { course: schedule };
   const { courses, unread } = medicines;
