@@ -5,7 +5,8 @@ import { Variables } from '../../../core/Variables';
 import { newMedicationSchedule } from './answers';
 import { ReminderCreatedPage } from './ReminderCreatedPage';
 
-test.each([
+test.each<[string, boolean | null | 'unknown', boolean]>([
+  ['Setting your reminders', 'unknown', false],
   ['Your reminders are set', true, false],
   ['This phone stays silent', false, false],
   ['The reminders are not set yet', null, false],
@@ -15,6 +16,7 @@ test.each([
   const course = newMedicationSchedule({ interval: 1, duration: 0 });
   // Its only time on the last day has passed.
   if (isOver) Object.assign(course, { lastDay: course.firstDay, times: '00:00' });
-  await render(<ReminderCreatedPage course={course} isReminding={Promise.resolve(isShown)} />);
+  const isReminding = isShown === 'unknown' ? new Promise<never>(() => {}) : Promise.resolve(isShown);
+  await render(<ReminderCreatedPage course={course} isReminding={isReminding} />);
   expect(await screen.findByText(title)).toBeOnTheScreen();
 });

@@ -15,24 +15,33 @@ interface Props {
   isReminding: Promise<boolean | null>;
 }
 
-const troubles = {
-  over: {
-    title: 'No reminder will come',
-    advice: 'All of these times have passed. To be reminded, start a new course with a later time or day.',
-  },
-  silent: {
+/** Why no reminder is set, and what she can do. Null if they are set. */
+function troubleOf(isOver: boolean, isShown: boolean | null | 'asking'): { title: string; advice: string } | null {
+  if (isOver)
+    return {
+      title: 'No reminder will come',
+      advice: 'All of these times have passed. To be reminded, start a new course with a later time or day.',
+    };
+  if (isShown === 'asking')
+    return {
+      title: 'Setting your reminders',
+      advice: 'If this phone asks, allow notifications: otherwise it stays silent.',
+    };
+  if (isShown === null)
+    return {
+      title: 'The reminders are not set yet',
+      advice: 'This phone could not set them. The app tries again each time you open it.',
+    };
+  if (isShown) return null;
+  return {
     title: 'This phone stays silent',
     advice: 'To be reminded, allow notifications for this app in the settings of this phone.',
-  },
-  failed: {
-    title: 'The reminders are not set yet',
-    advice: 'This phone could not set them. The app tries again each time you open it.',
-  },
-};
+  };
+}
 
-/** Confirms the reminders. Warns if the phone won't show them, or if all their times have passed. */
+/** Confirms the reminders once the phone has set them. Warns if it won't show them, or if all their times have passed. */
 export function ReminderCreatedPage({ course, isReminding }: Props) {
-  const [isShown, setShown] = useState<boolean | null>(true);
+  const [isShown, setShown] = useState<boolean | null | 'asking'>('asking');
   useEffect(() => {
     void isReminding.then(setShown);
     // She may have allowed notifications in the settings.
@@ -47,7 +56,7 @@ export function ReminderCreatedPage({ course, isReminding }: Props) {
     void logPath('/add-reminders-summary');
     void Nav.endAt('/medication-manager');
   };
-  const trouble = isOver ? troubles.over : isShown ? null : troubles[isShown === null ? 'failed' : 'silent'];
+  const trouble = troubleOf(isOver, isShown);
   const content = trouble
     ? {
         title: trouble.title,
