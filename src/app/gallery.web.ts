@@ -5,6 +5,7 @@ const families = {
   Forms: () => import('../forms/gallery'),
   Pickers: () => import('../forms/pickers/gallery'),
   Wizards: () => import('../forms/wizard/gallery'),
+  Flows: () => import('../forms/flow/gallery'),
   Health: () => import('../kit/health/gallery'),
   People: () => import('../kit/user/gallery'),
   Family: () => import('../features/family/gallery'),

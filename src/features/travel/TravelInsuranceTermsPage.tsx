@@ -1,3 +1,3 @@
-import { TermsStepPage } from '../../forms/wizard/TermsStepPage';
+import { TermsStepPage } from '../../forms/flow/TermsStepPage';
 
 export const TravelInsuranceTermsPage = () => <TermsStepPage disclaimer="travelInsurance" />;

@@ -1,7 +1,7 @@
 import { getBankAccountDetails } from '../../clients/product/banking';
 import { type Flow, FlowStart, type StepProps } from '../../forms/flow/Flow';
 import { RequestKind } from '../../forms/flow/RequestKind';
-import { StepPage } from '../../forms/wizard/StepPage';
+import { StepPage } from '../../forms/flow/StepPage';
 import { Load } from '../../kit/Load';
 import { type AccountAnswers, newAccount, submitAccounts } from '../banking';
 import {

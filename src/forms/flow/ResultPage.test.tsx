@@ -14,10 +14,10 @@ import { Overlays } from '../../kit/prompts/overlays';
 import { saveDraft } from '../drafts';
 import { showTextDialog } from '../pickers/showTextDialog';
 import { FormTextBoxWidget } from '../wizard/FormTextBoxWidget';
-import { StepPage } from '../wizard/StepPage';
 import { type Flow, FlowStart, type StepProps } from './Flow';
 import { RequestKind } from './RequestKind';
 import { ResultPage } from './ResultPage';
+import { StepPage } from './StepPage';
 import { submit } from './submit';
 
 const Stack = createNativeStackNavigator<Screens>();

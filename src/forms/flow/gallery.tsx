@@ -7,9 +7,9 @@ import { FormFilePickerWidget } from '../wizard/FormFilePickerWidget';
 import { FormTextBoxWidget } from '../wizard/FormTextBoxWidget';
 import { MultipleChoiceWidget } from '../wizard/MultipleChoiceWidget';
 import type { PickedFile } from '../wizard/PickedFile';
-import { StepPage } from '../wizard/StepPage';
 import { type Flow, FlowStart, type StepProps } from './Flow';
 import { RequestKind } from './RequestKind';
+import { StepPage } from './StepPage';
 
 interface Answers {
   reason: 'Leisure' | 'Study';
@@ -64,7 +64,7 @@ function JourneyPage({ answers, text, date }: StepProps<Answers>) {
 
 const start = () => void Nav.push('/reason', <FlowStart flow={letter} known={{ departure: today() }} />);
 
-export const flowExamples = (): Example[] => [
+export const examples = (): Example[] => [
   {
     name: 'Flow, StepPage, ResultPage',
     example: <WideButtonPrimaryOutline label="A way through pages" onPress={start} />,

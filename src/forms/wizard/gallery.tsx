@@ -10,7 +10,6 @@ import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid
 import type { Example } from '../../kit/gallery/Example';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
-import { flowExamples } from '../flow/gallery';
 import { DeletableListWidget } from './DeletableListWidget';
 import { FormDatePickerWidget } from './FormDatePickerWidget';
 import { FormDropdownWidget } from './FormDropdownWidget';
@@ -275,4 +274,4 @@ const Terms = () => (
 );
 
 /** Every block of the wizards in every state, for the gallery page. */
-export const examples = (): Example[] => [...inputs(), ...choices(), ...displays(), ...pages(), ...flowExamples()];
+export const examples = (): Example[] => [...inputs(), ...choices(), ...displays(), ...pages()];

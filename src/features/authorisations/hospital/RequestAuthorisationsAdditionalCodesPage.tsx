@@ -1,9 +1,9 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { getICD10CodeDescription } from '../../../clients/administrator/lookups';
 import type { StepProps } from '../../../forms/flow/Flow';
+import { StepPage } from '../../../forms/flow/StepPage';
 import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
 import { InvitationTile } from '../../../forms/wizard/InvitationTile';
-import { StepPage } from '../../../forms/wizard/StepPage';
 import { YesNo } from '../../../forms/wizard/YesNo';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { codeQuestion, formatCode } from './codes';

@@ -1,6 +1,6 @@
 import type { StepProps } from '../../../forms/flow/Flow';
+import { StepPage } from '../../../forms/flow/StepPage';
 import { FormTextBoxWidget } from '../../../forms/wizard/FormTextBoxWidget';
-import { StepPage } from '../../../forms/wizard/StepPage';
 import type { StayAnswers } from './stayRequest';
 
 const LINES = 8;

@@ -1,6 +1,6 @@
 import type { StepProps } from '../../../forms/flow/Flow';
+import { StepPage } from '../../../forms/flow/StepPage';
 import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
-import { StepPage } from '../../../forms/wizard/StepPage';
 import { MEDICAL, type StayAnswers } from './stayRequest';
 
 export function RequestAuthorisationsAuthTypePage({ answers, choice }: StepProps<StayAnswers>) {

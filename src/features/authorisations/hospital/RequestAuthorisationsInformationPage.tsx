@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { StepPage } from '../../../forms/flow/StepPage';
 import { ListWidget } from '../../../forms/wizard/ListWidget';
-import { StepPage } from '../../../forms/wizard/StepPage';
 import { SwitchItemWidget } from '../../../forms/wizard/SwitchItemWidget';
 
 const needs = [

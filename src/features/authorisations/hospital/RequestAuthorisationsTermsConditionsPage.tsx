@@ -1,4 +1,4 @@
-import { TermsStepPage } from '../../../forms/wizard/TermsStepPage';
+import { TermsStepPage } from '../../../forms/flow/TermsStepPage';
 
 export const RequestAuthorisationsTermsConditionsPage = () => (
   <TermsStepPage disclaimer="requestHospitalAuthorisation" buttonText="Next Step" />

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { StepProps } from '../../../forms/flow/Flow';
+import { StepPage } from '../../../forms/flow/StepPage';
 import { ListWidget } from '../../../forms/wizard/ListWidget';
-import { StepPage } from '../../../forms/wizard/StepPage';
 import { SwitchItemWidget } from '../../../forms/wizard/SwitchItemWidget';
 import type { DependantAnswers } from './DependantAnswers';
 import { getExpectedDocuments } from './relationships';

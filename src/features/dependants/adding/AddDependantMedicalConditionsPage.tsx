@@ -1,9 +1,9 @@
 import Plus from 'lucide-react-native/icons/plus';
 import type { StepProps } from '../../../forms/flow/Flow';
+import { StepPage } from '../../../forms/flow/StepPage';
 import { showTextDialog } from '../../../forms/pickers/showTextDialog';
 import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
 import { InvitationTile } from '../../../forms/wizard/InvitationTile';
-import { StepPage } from '../../../forms/wizard/StepPage';
 import { YesNo } from '../../../forms/wizard/YesNo';
 import type { DependantAnswers } from './DependantAnswers';
 

@@ -4,10 +4,10 @@ import { dependantMapping } from '../../../clients/administrator/dependants/code
 import { today } from '../../../core/days';
 import { FieldError } from '../../../forms/FieldError';
 import type { StepProps } from '../../../forms/flow/Flow';
+import { StepPage } from '../../../forms/flow/StepPage';
 import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
 import { FormDropdownWidget } from '../../../forms/wizard/FormDropdownWidget';
 import { FormTextBoxWidget } from '../../../forms/wizard/FormTextBoxWidget';
-import { StepPage } from '../../../forms/wizard/StepPage';
 import { BlockChecksContext } from '../../../forms/wizard/WizardForm';
 import { useIsLargeText } from '../../../kit/useIsLargeText';
 import type { DependantAnswers } from './DependantAnswers';

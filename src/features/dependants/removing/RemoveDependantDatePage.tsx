@@ -1,7 +1,7 @@
 import { Constants } from '../../../core/Constants';
 import type { StepProps } from '../../../forms/flow/Flow';
+import { StepPage } from '../../../forms/flow/StepPage';
 import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
-import { StepPage } from '../../../forms/wizard/StepPage';
 import { useRerender } from '../../../kit/useRerender';
 import { getDates, type Removal } from './submitRemoval';
 

@@ -1,5 +1,5 @@
 import type { StepProps } from '../../../forms/flow/Flow';
-import { TermsStepPage } from '../../../forms/wizard/TermsStepPage';
+import { TermsStepPage } from '../../../forms/flow/TermsStepPage';
 import type { Removal } from './submitRemoval';
 
 export const RemoveDependantTermsConditionsPage = ({ answers }: StepProps<Removal>) => (

@@ -1,6 +1,6 @@
 import { type ComponentProps, type ReactNode, useState } from 'react';
+import { TermsWidget } from '../wizard/TermsWidget';
 import { StepPage } from './StepPage';
-import { TermsWidget } from './TermsWidget';
 
 interface Props extends Pick<ComponentProps<typeof TermsWidget>, 'disclaimer'> {
   description?: string;

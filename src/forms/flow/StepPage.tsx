@@ -1,7 +1,7 @@
 import { use } from 'react';
-import { FrameContext } from '../flow/Flow';
-import { BlocksPage, type BlocksPageProps } from './BlocksPage';
-import { StepTitleWidget } from './StepTitleWidget';
+import { BlocksPage, type BlocksPageProps } from '../wizard/BlocksPage';
+import { StepTitleWidget } from '../wizard/StepTitleWidget';
+import { FrameContext } from './Flow';
 
 interface Props extends Omit<BlocksPageProps, 'title' | 'header' | 'onNext'> {
   /** What the page asks. */
