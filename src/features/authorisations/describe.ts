@@ -2,7 +2,7 @@ import type { AuthorisationV2 } from '../../clients/administrator/authorisations
 import type { CoPayment } from '../../clients/administrator/authorisations/CoPayment';
 import { formatDay } from '../../core/days';
 import { money } from '../../core/money';
-import { toSentenceCase } from '../../core/utils';
+import { matchesSearch, toSentenceCase } from '../../core/utils';
 
 const kinds: Readonly<Record<string, 'success' | 'error'>> = { approved: 'success', declined: 'error' };
 
@@ -38,11 +38,11 @@ export function placesOf({ providers }: AuthorisationV2): { doctor: string | nul
 /** Whether the authorisation contains one of the texts. True without any texts. */
 export function authorisationMatches(authorisation: AuthorisationV2, wanted: readonly string[]): boolean {
   const texts = [
-    authorisation.rfaDescription ?? '',
-    authorisation.providers.map(({ name }) => name ?? '').join(' '),
+    authorisation.rfaDescription,
+    authorisation.providers.map(({ name }) => name).join(' '),
     authorisation.authorisationNumber,
     authorisation.callerReferenceNumber,
     authorisation.status,
-  ].map((text) => text?.toLowerCase());
-  return wanted.length === 0 || wanted.some((text) => texts.some((each) => each?.includes(text.toLowerCase())));
+  ];
+  return wanted.length === 0 || wanted.some((text) => matchesSearch(text, ...texts));
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { Choice } from '../../clients/product/banking/Banks';
+import { matchesSearch } from '../../core/utils';
 import { getString } from '../../core/Variables';
 import { byLabel } from '../../forms/byLabel';
 import type { StepProps } from '../../forms/flow/Flow';
@@ -21,11 +22,6 @@ interface Props extends StepProps<AccountAnswers> {
   resets?: Partial<AccountAnswers>;
 }
 
-const contains =
-  (word: string) =>
-  ([label, { code }]: [string, Choice]): boolean =>
-    `${label}\n${code ?? ''}`.toLowerCase().includes(word.toLowerCase());
-
 /** Offers a list from the back end, such as banks. */
 export function ChoicePage({ answers, keep, question, answer, from, of = null, hasSearch, resets }: Props) {
   const [word, setWord] = useState('');
@@ -39,7 +35,8 @@ export function ChoicePage({ answers, keep, question, answer, from, of = null, h
             ({ description, code }) => description ?? code ?? '',
             ({ code }) => code,
           );
-          const options = [...labels].filter(contains(word)).map(([label]) => label);
+          const found = [...labels].filter(([label, { code }]) => matchesSearch(word, label, code));
+          const options = found.map(([label]) => label);
           // Two branches of a bank may have the same code.
           const isChosen = ({ code, description }: Choice) =>
             code === chosen?.code && description === chosen?.description;

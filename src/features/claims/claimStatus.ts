@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import type { Claim } from '../../clients/product/claims/Claim';
+import { matchesSearch } from '../../core/utils';
 import type { StatusKind, StatusTag } from '../../kit/StatusTag';
 
 type Item = Claim['items'][number];
@@ -33,14 +34,14 @@ export function itemsStatus({ items }: Claim): Status {
 
 /** Searches numbers, practice, payment date and items. */
 export function claimMatches({ provider, items, ...claim }: Claim, wanted: string): boolean {
-  const texts = [
+  return matchesSearch(
+    wanted,
     claim.claimNumber,
     claim.referenceNumber,
     provider.practiceDisplay,
     claim.paymentDate,
     provider.practiceNumber,
-    items.map(({ name }) => name ?? '').join(''),
-    items.map(({ nappiCode }) => nappiCode ?? '').join(''),
-  ];
-  return texts.some((text) => (text ?? '').toLowerCase().includes(wanted.toLowerCase()));
+    items.map(({ name }) => name).join(''),
+    items.map(({ nappiCode }) => nappiCode).join(''),
+  );
 }

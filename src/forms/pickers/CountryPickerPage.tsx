@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { FormEntry } from '../../core/models/FormEntry';
 import { type Asking, Nav, usePage } from '../../core/Nav';
 import { boldText, getColor, textStyleColor, xlargeText } from '../../core/style';
+import { matchesSearch } from '../../core/utils';
 import { getString } from '../../core/Variables';
 import { SimpleLoadingWidget } from '../../kit/prompts/SimpleLoadingWidget';
 import { Text } from '../../kit/Text';
@@ -24,8 +25,7 @@ const COUNTRY = '/country' as Asking<Choice>;
 
 /** The countries whose name contains the text, nearest first; the text itself if there is none. */
 function choicesFor(query: string, countries: readonly Country[]): Choice[] {
-  const wanted = query.toLowerCase();
-  const matches = countries.filter(({ name }) => name.toLowerCase().includes(wanted));
+  const matches = countries.filter(({ name }) => matchesSearch(query, name));
   return matches.length > 0 || !query ? matches.map((arg) => ({ text: arg.name, arg })) : [{ text: query, arg: null }];
 }
 
