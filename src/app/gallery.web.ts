@@ -4,7 +4,7 @@ import type { Routes } from '../core/Routes';
 const families = {
   Forms: () => import('../forms/gallery'),
   Pickers: () => import('../forms/pickers/gallery'),
-  Wizards: () => import('../forms/wizard/gallery'),
+  Blocks: () => import('../forms/blocks/gallery'),
   Flows: () => import('../forms/flow/gallery'),
   Health: () => import('../kit/health/gallery'),
   People: () => import('../kit/user/gallery'),

@@ -22,8 +22,8 @@ import { book } from '../features/providers/bookings/book';
 import { freeSlots, reservationOf, reserve } from '../features/providers/bookings/reserve';
 import { SupportChat } from '../features/support/SupportChat';
 import { PurselyBloc } from '../features/wallet/PurselyBloc';
+import { PickedFile } from '../forms/blocks/PickedFile';
 import { submitted, told } from '../forms/flow/__mocks__/submitted';
-import { PickedFile } from '../forms/wizard/PickedFile';
 
 async function signIn(userName: string, code: DependantCode): Promise<void> {
   await soapLogin(code, 'Protea-2027', userName);

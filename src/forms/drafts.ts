@@ -1,6 +1,6 @@
 import { onMemberChange } from '../core/session';
+import { PickedFile } from './blocks/PickedFile';
 import { fingerprint } from './flow/fingerprint';
-import { PickedFile } from './wizard/PickedFile';
 
 /** The answers of requests that were not sent, by subject. */
 const drafts = new Map<string, object>();

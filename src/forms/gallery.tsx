@@ -5,9 +5,11 @@ import { icons } from '../core/icons';
 import type { FormEntry } from '../core/models/FormEntry';
 import { getColor } from '../core/style';
 import type { Example } from '../kit/gallery/Example';
+import { Text } from '../kit/Text';
 import { CustomForm, Field } from './CustomForm';
 import { FormState } from './FormState';
 import { SliderWidget } from './SliderWidget';
+import { WizardPage } from './wizard/WizardPage';
 
 const email: FormEntry = { name: 'email', label: 'Email address', hint: 'Enter your email address', type: 'email' };
 const password: FormEntry = { name: 'password', label: 'Password', hint: 'Enter your password', type: 'password' };
@@ -96,12 +98,31 @@ const items = [
   { title: 'Themba', description: 'A title alone gives its first letter' },
 ];
 
+const entry = (name: string, label: string, type: FormEntry['type']): FormEntry => ({ name, label, hint: label, type });
+
 /** Fields in every state, for the gallery page. */
 export const examples = (): Example[] => [
   ...kinds.flatMap(statesOf),
   {
     name: 'CustomForm',
     example: <CustomForm fields={[email, password, relationship]} buttonText="Save" callback={() => {}} />,
+  },
+  {
+    name: 'WizardPage: "Next" comes once a page is filled',
+    example: (
+      <WizardPage
+        pages={[
+          { title: 'Name', description: 'Basic information', forms: [entry('firstName', 'First name', 'name')] },
+          {
+            title: 'Mobile',
+            description: <Text>Where can we reach you?</Text>,
+            forms: [entry('mobile', 'Mobile number', 'phoneNumber')],
+          },
+        ]}
+        onNext={async (page) => [page + 1]}
+        callback={() => {}}
+      />
+    ),
   },
   {
     name: 'SliderWidget',

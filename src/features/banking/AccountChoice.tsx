@@ -1,6 +1,6 @@
 import type { BankDetail } from '../../clients/product/banking/MemberBankAccountDetails';
+import { MultipleChoiceWidget } from '../../forms/blocks/MultipleChoiceWidget';
 import { byLabel } from '../../forms/byLabel';
-import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
 import { NoAccounts } from './NoAccounts';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { getBankAccountBranches, getBankAccountTypes, getBanks } from '../../clients/product/banking';
+import { FormTextBoxWidget } from '../../forms/blocks/FormTextBoxWidget';
 import type { StepProps } from '../../forms/flow/Flow';
 import { StepPage } from '../../forms/flow/StepPage';
-import { FormTextBoxWidget } from '../../forms/wizard/FormTextBoxWidget';
 import type { AccountAnswers } from './AccountAnswers';
 import { ChoicePage } from './ChoicePage';
 

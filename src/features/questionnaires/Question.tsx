@@ -3,12 +3,12 @@ import type { WizardWidget } from '../../clients/product/questionnaires/Question
 import { dayOfMoment } from '../../core/days';
 import { LogUtils } from '../../core/log/LogUtils';
 import { boldText, largeText } from '../../core/style';
-import { FormDatePickerWidget } from '../../forms/wizard/FormDatePickerWidget';
-import { FormDropdownWidget } from '../../forms/wizard/FormDropdownWidget';
-import { FormFilePickerWidget } from '../../forms/wizard/FormFilePickerWidget';
-import { FormTextBoxWidget } from '../../forms/wizard/FormTextBoxWidget';
-import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
-import { BlockChecksContext } from '../../forms/wizard/WizardForm';
+import { BlockChecksContext } from '../../forms/blocks/BlocksForm';
+import { FormDatePickerWidget } from '../../forms/blocks/FormDatePickerWidget';
+import { FormDropdownWidget } from '../../forms/blocks/FormDropdownWidget';
+import { FormFilePickerWidget } from '../../forms/blocks/FormFilePickerWidget';
+import { FormTextBoxWidget } from '../../forms/blocks/FormTextBoxWidget';
+import { MultipleChoiceWidget } from '../../forms/blocks/MultipleChoiceWidget';
 import { type Answer, answerParts, startAnswer } from './answers';
 import { LongTextWidget } from './LongTextWidget';
 

@@ -3,8 +3,8 @@ import type { StepDetail } from '../../clients/product/questionnaires/Questionna
 import { Nav, usePartOf } from '../../core/Nav';
 import { getColor, mediumText } from '../../core/style';
 import { getString } from '../../core/Variables';
-import { BlocksPage } from '../../forms/wizard/BlocksPage';
-import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
+import { BlocksPage } from '../../forms/blocks/BlocksPage';
+import { StepTitleWidget } from '../../forms/blocks/StepTitleWidget';
 import { NotLoaded } from './outcomes';
 import { Question } from './Question';
 import type { QuestionnaireBloc } from './QuestionnaireBloc';

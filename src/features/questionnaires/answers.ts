@@ -1,5 +1,5 @@
 import type { WizardWidget } from '../../clients/product/questionnaires/QuestionnaireDetails';
-import type { PickedFile } from '../../forms/wizard/PickedFile';
+import type { PickedFile } from '../../forms/blocks/PickedFile';
 
 export type Answer = string | string[] | PickedFile;
 

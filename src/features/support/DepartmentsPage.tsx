@@ -3,7 +3,7 @@ import { injected } from '../../core/injected';
 import { usePage } from '../../core/Nav';
 import { getColor } from '../../core/style';
 import { configuration, getString, Variables } from '../../core/Variables';
-import { OptionsWizardPage } from '../../forms/wizard/OptionsWizardPage';
+import { OptionsWizardPage } from '../../forms/pickers/OptionsWizardPage';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { Page } from '../../kit/Page';

@@ -1,9 +1,9 @@
 import { useId } from 'react';
+import { FormDatePickerWidget } from '../../forms/blocks/FormDatePickerWidget';
+import { MultipleChoiceWidget } from '../../forms/blocks/MultipleChoiceWidget';
 import { FieldError } from '../../forms/FieldError';
 import type { StepProps } from '../../forms/flow/Flow';
 import { StepPage } from '../../forms/flow/StepPage';
-import { FormDatePickerWidget } from '../../forms/wizard/FormDatePickerWidget';
-import { MultipleChoiceWidget } from '../../forms/wizard/MultipleChoiceWidget';
 import { areDatesInOrder, type Trip } from './travelInsurance';
 
 export function TravelInsuranceDatesPage({ answers, date, choice }: StepProps<Trip>) {

@@ -1,10 +1,10 @@
 import type { Beneficiary } from '../../clients/product/membership/BeneficiariesV2';
 import { usePage } from '../../core/Nav';
 import { getString } from '../../core/Variables';
+import { OptionList } from '../../forms/blocks/OptionList';
 import { byLabel } from '../../forms/byLabel';
 import type { StepProps } from '../../forms/flow/Flow';
 import { StepPage } from '../../forms/flow/StepPage';
-import { OptionList } from '../../forms/wizard/OptionList';
 import { LoadState, useLoaded } from '../../kit/Load';
 import { EmptyStateWidget } from '../../kit/prompts/EmptyStateWidget';
 import { getDependants, isTravellerRefused, TRAVEL_TITLE, type Trip } from './travelInsurance';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { type Asking, Nav, usePage } from '../../core/Nav';
+import { BlocksPage } from '../../forms/blocks/BlocksPage';
+import { StepTitleWidget } from '../../forms/blocks/StepTitleWidget';
+import { TermsWidget } from '../../forms/blocks/TermsWidget';
 import { useSubmit } from '../../forms/flow/useSubmit';
-import { BlocksPage } from '../../forms/wizard/BlocksPage';
-import { StepTitleWidget } from '../../forms/wizard/StepTitleWidget';
-import { TermsWidget } from '../../forms/wizard/TermsWidget';
 import { LoadingPage } from '../../kit/loading/LoadingPage';
 import { PurselyBloc, walletConsent } from './PurselyBloc';
 

@@ -11,9 +11,9 @@ import { Nav, navigation, type OpenName, openPage, PageId, type Screens, settleC
 import { notifyMemberChange, people } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { Overlays } from '../../kit/prompts/overlays';
+import { FormTextBoxWidget } from '../blocks/FormTextBoxWidget';
 import { saveDraft } from '../drafts';
 import { showTextDialog } from '../pickers/showTextDialog';
-import { FormTextBoxWidget } from '../wizard/FormTextBoxWidget';
 import { type Flow, FlowStart, type StepProps } from './Flow';
 import { RequestKind } from './RequestKind';
 import { ResultPage } from './ResultPage';

@@ -1,6 +1,6 @@
 import { use } from 'react';
-import { BlocksPage, type BlocksPageProps } from '../wizard/BlocksPage';
-import { StepTitleWidget } from '../wizard/StepTitleWidget';
+import { BlocksPage, type BlocksPageProps } from '../blocks/BlocksPage';
+import { StepTitleWidget } from '../blocks/StepTitleWidget';
 import { FrameContext } from './Flow';
 
 interface Props extends Omit<BlocksPageProps, 'title' | 'header' | 'onNext'> {

@@ -6,7 +6,7 @@ import { User } from '../../core/models/User';
 import { kv } from '../../core/platform/kv';
 import { notifyMemberChange, people } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
-import { PickedFile } from '../wizard/PickedFile';
+import { PickedFile } from '../blocks/PickedFile';
 import { submitted } from './__mocks__/submitted';
 import { pendingRequests } from './pendingRequests';
 import { RequestKind } from './RequestKind';

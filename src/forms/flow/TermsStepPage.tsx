@@ -1,5 +1,5 @@
 import { type ComponentProps, type ReactNode, useState } from 'react';
-import { TermsWidget } from '../wizard/TermsWidget';
+import { TermsWidget } from '../blocks/TermsWidget';
 import { StepPage } from './StepPage';
 
 interface Props extends Pick<ComponentProps<typeof TermsWidget>, 'disclaimer'> {

@@ -1,5 +1,5 @@
 import type { Day } from '../../core/days';
-import type { PickedFile } from '../wizard/PickedFile';
+import type { PickedFile } from '../blocks/PickedFile';
 
 type KeysOf<A, Kind> = { [K in keyof A]: A[K] extends Kind ? K : never }[keyof A] & string;
 /** Neither days nor answers that are chosen from a list. */

@@ -1,5 +1,5 @@
 import { User } from '../../core/models/User';
-import { PickedFile } from '../wizard/PickedFile';
+import { PickedFile } from '../blocks/PickedFile';
 import { fingerprint } from './fingerprint';
 
 const letter = (content: number, path: string | null = null) =>

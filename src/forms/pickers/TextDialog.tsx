@@ -5,9 +5,9 @@ import { colour } from '../../core/style';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { IconButton } from '../../kit/IconButton';
 import { status } from '../../kit/theme/status';
-import { FormTextBoxWidget } from '../wizard/FormTextBoxWidget';
-import { StepTitleWidget } from '../wizard/StepTitleWidget';
-import { useWizardForm, WizardForm } from '../wizard/WizardForm';
+import { BlocksForm, useBlocksForm } from '../blocks/BlocksForm';
+import { FormTextBoxWidget } from '../blocks/FormTextBoxWidget';
+import { StepTitleWidget } from '../blocks/StepTitleWidget';
 import { DialogFrame } from './DialogFrame';
 
 export interface TextQuestion {
@@ -30,7 +30,7 @@ interface Props extends TextQuestion {
 }
 
 export function TextDialog({ label, hint, title = label, buttonText = 'Enter', answer, keep, ...box }: Props) {
-  const form = useWizardForm();
+  const form = useBlocksForm();
   const [text, setText] = useState(box.defaultValue ?? '');
   const enter = () => {
     if (form.validate()) answer(text.trim());
@@ -39,7 +39,7 @@ export function TextDialog({ label, hint, title = label, buttonText = 'Enter', a
   return (
     <DialogFrame label={title} background={colour('page')} onDismiss={close}>
       <View style={styles.content}>
-        <WizardForm form={form} onEnd={enter}>
+        <BlocksForm form={form} onEnd={enter}>
           <View style={styles.title}>
             <StepTitleWidget step={0} title={title} />
           </View>
@@ -59,7 +59,7 @@ export function TextDialog({ label, hint, title = label, buttonText = 'Enter', a
             />
             <WideButtonPrimarySolid label={buttonText} onPress={enter} />
           </View>
-        </WizardForm>
+        </BlocksForm>
         <View style={styles.cross}>
           <IconButton icon={X} label="Close" color={status.error.text} onPress={close} />
         </View>

@@ -13,6 +13,7 @@ import { DateRangePickerWidget } from './DateRangePickerWidget';
 import { DateRangeWidget } from './DateRangeWidget';
 import { DateSelector } from './DateSelector';
 import { NumberPickerWidget } from './NumberPickerWidget';
+import { OptionsWizardPage } from './OptionsWizardPage';
 import { PickerPage } from './PickerPage';
 import { SearchWidget } from './SearchWidget';
 import { SelectorButtonsWidget } from './SelectorButtonsWidget';
@@ -147,6 +148,27 @@ const searches = (): Example[] => [
         text="Dr Botha at the Mount View practice for women and children"
         header={<DateRangeWidget period={DateRange.order(addDays(today(), -90), today())} callback={tap} />}
         chips={<ChipsWidget items={[{ title: 'Pending' }, { title: 'Approved' }]} onChanged={tap} />}
+      />
+    ),
+  },
+  {
+    name: 'OptionsWizardPage',
+    example: (
+      <Ask
+        label="A page of options"
+        ask={push(
+          <OptionsWizardPage
+            title="Select beneficiary"
+            description="Book a doctor"
+            question="Who is the booking for?"
+            options={['Naledi Mokwena', 'Themba Mokwena', 'Amo Mokwena']}
+            buttonText="Next"
+            onButton={tap}
+            onSelect={tap}
+            singleSelect
+            showChecks
+          />,
+        )}
       />
     ),
   },

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { BlocksPage } from '../../../forms/wizard/BlocksPage';
-import { TermsWidget } from '../../../forms/wizard/TermsWidget';
+import { BlocksPage } from '../../../forms/blocks/BlocksPage';
+import { TermsWidget } from '../../../forms/blocks/TermsWidget';
 import { openConditions } from './ChronicAuthorisationsConditionsPage';
 
 /** For deep links, which open this page without a chosen beneficiary. */

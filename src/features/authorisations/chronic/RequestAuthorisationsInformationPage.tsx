@@ -1,7 +1,7 @@
 import type { DependantCode } from '../../../core/memberNumber';
-import { BlocksPage } from '../../../forms/wizard/BlocksPage';
-import { StepTitleWidget } from '../../../forms/wizard/StepTitleWidget';
-import { TermsWidget } from '../../../forms/wizard/TermsWidget';
+import { BlocksPage } from '../../../forms/blocks/BlocksPage';
+import { StepTitleWidget } from '../../../forms/blocks/StepTitleWidget';
+import { TermsWidget } from '../../../forms/blocks/TermsWidget';
 import { openConditions } from './ChronicAuthorisationsConditionsPage';
 
 /** The notice before a beneficiary's authorisations. */

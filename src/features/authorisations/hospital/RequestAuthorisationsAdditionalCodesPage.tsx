@@ -1,10 +1,10 @@
 import Plus from 'lucide-react-native/icons/plus';
 import { getICD10CodeDescription } from '../../../clients/administrator/lookups';
+import { DeletableListWidget } from '../../../forms/blocks/DeletableListWidget';
+import { InvitationTile } from '../../../forms/blocks/InvitationTile';
+import { YesNo } from '../../../forms/blocks/YesNo';
 import type { StepProps } from '../../../forms/flow/Flow';
 import { StepPage } from '../../../forms/flow/StepPage';
-import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
-import { InvitationTile } from '../../../forms/wizard/InvitationTile';
-import { YesNo } from '../../../forms/wizard/YesNo';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { codeQuestion, formatCode } from './codes';
 import { admissionDay, type StayAnswers } from './stayRequest';

@@ -1,6 +1,6 @@
+import { FormTextBoxWidget } from '../../../forms/blocks/FormTextBoxWidget';
 import type { StepProps } from '../../../forms/flow/Flow';
 import { StepPage } from '../../../forms/flow/StepPage';
-import { FormTextBoxWidget } from '../../../forms/wizard/FormTextBoxWidget';
 import type { StayAnswers } from './stayRequest';
 
 const LINES = 8;

@@ -1,6 +1,6 @@
+import { FormDatePickerWidget } from '../../../forms/blocks/FormDatePickerWidget';
 import type { StepProps } from '../../../forms/flow/Flow';
 import { StepPage } from '../../../forms/flow/StepPage';
-import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
 import { LoadingPage } from '../../../kit/loading/LoadingPage';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { showError } from '../../../kit/prompts/showError';

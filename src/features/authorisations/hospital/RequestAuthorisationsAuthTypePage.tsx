@@ -1,6 +1,6 @@
+import { MultipleChoiceWidget } from '../../../forms/blocks/MultipleChoiceWidget';
 import type { StepProps } from '../../../forms/flow/Flow';
 import { StepPage } from '../../../forms/flow/StepPage';
-import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
 import { MEDICAL, type StayAnswers } from './stayRequest';
 
 export function RequestAuthorisationsAuthTypePage({ answers, choice }: StepProps<StayAnswers>) {

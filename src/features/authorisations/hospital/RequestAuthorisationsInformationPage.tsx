@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { ListWidget } from '../../../forms/blocks/ListWidget';
+import { SwitchItemWidget } from '../../../forms/blocks/SwitchItemWidget';
 import { StepPage } from '../../../forms/flow/StepPage';
-import { ListWidget } from '../../../forms/wizard/ListWidget';
-import { SwitchItemWidget } from '../../../forms/wizard/SwitchItemWidget';
 
 const needs = [
   { name: 'icd10', caption: 'Procedure and/or ICD-10 codes', label: 'You will need the below information:' },

@@ -9,11 +9,11 @@ import type { DependantCode } from '../../../core/memberNumber';
 import type { Result } from '../../../core/models/Result';
 import { needed } from '../../../core/records';
 import { uuid } from '../../../core/utils';
+import type { PickedFile } from '../../../forms/blocks/PickedFile';
 import type { LateDocuments } from '../../../forms/flow/DocumentsPage';
 import { RequestKind } from '../../../forms/flow/RequestKind';
 import type { Submission } from '../../../forms/flow/Submission';
 import { submit } from '../../../forms/flow/submit';
-import type { PickedFile } from '../../../forms/wizard/PickedFile';
 import { MedicalAidBloc, nameKnown } from '../../member';
 
 export const STAY_TITLE = 'Request authorisation';

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TownInfo } from '../../../clients/administrator/membership/VeltLocation';
 import { boldText, mediumText } from '../../../core/style';
+import { BlocksForm, useBlocksForm } from '../../../forms/blocks/BlocksForm';
+import { FormTextBoxWidget } from '../../../forms/blocks/FormTextBoxWidget';
+import { SimpleSectionLabelWidget } from '../../../forms/blocks/SimpleSectionLabelWidget';
+import { ToggleWidget } from '../../../forms/blocks/ToggleWidget';
 import type { StepProps } from '../../../forms/flow/Flow';
 import { StepPage } from '../../../forms/flow/StepPage';
-import { FormTextBoxWidget } from '../../../forms/wizard/FormTextBoxWidget';
-import { SimpleSectionLabelWidget } from '../../../forms/wizard/SimpleSectionLabelWidget';
-import { ToggleWidget } from '../../../forms/wizard/ToggleWidget';
-import { useWizardForm, WizardForm } from '../../../forms/wizard/WizardForm';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
 import { Text } from '../../../kit/Text';
 import { selectTown } from '../../member/views';
@@ -83,7 +83,7 @@ function TownSearch({ label, town, onFound }: TownProps) {
   const [searchText, setSearchText] = useState(town?.suburb ?? '');
   const [choices, setChoices] = useState(0);
   // For the Enter key, which searches like the button.
-  const form = useWizardForm();
+  const form = useBlocksForm();
   const search = async () => {
     if (!form.validate() || !searchText) return;
     const found = await selectTown(searchText);
@@ -96,7 +96,7 @@ function TownSearch({ label, town, onFound }: TownProps) {
     <View>
       <View style={styles.search}>
         <View style={styles.box}>
-          <WizardForm form={form} onEnd={() => void search()}>
+          <BlocksForm form={form} onEnd={() => void search()}>
             {/* The key puts the chosen suburb in place of what she typed. */}
             <FormTextBoxWidget
               key={choices}
@@ -107,7 +107,7 @@ function TownSearch({ label, town, onFound }: TownProps) {
               hint="Search town"
               onChanged={({ town: typed = '' }) => setSearchText(typed.trim())}
             />
-          </WizardForm>
+          </BlocksForm>
         </View>
         <PrimaryOutlineButton label="Search" onPress={() => void search()} />
       </View>

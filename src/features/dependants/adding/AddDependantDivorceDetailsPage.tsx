@@ -1,8 +1,8 @@
 import { today } from '../../../core/days';
+import { FormDatePickerWidget } from '../../../forms/blocks/FormDatePickerWidget';
+import { FormFilePickerWidget } from '../../../forms/blocks/FormFilePickerWidget';
 import type { StepProps } from '../../../forms/flow/Flow';
 import { StepPage } from '../../../forms/flow/StepPage';
-import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
-import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
 import type { DependantAnswers } from './DependantAnswers';
 
 export function AddDependantDivorceDetailsPage({ date, document }: StepProps<DependantAnswers>) {

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { ListWidget } from '../../../forms/blocks/ListWidget';
+import { SwitchItemWidget } from '../../../forms/blocks/SwitchItemWidget';
 import type { StepProps } from '../../../forms/flow/Flow';
 import { StepPage } from '../../../forms/flow/StepPage';
-import { ListWidget } from '../../../forms/wizard/ListWidget';
-import { SwitchItemWidget } from '../../../forms/wizard/SwitchItemWidget';
 import type { DependantAnswers } from './DependantAnswers';
 import { getExpectedDocuments } from './relationships';
 

@@ -1,9 +1,9 @@
 import { today } from '../../../core/days';
+import { FormDatePickerWidget } from '../../../forms/blocks/FormDatePickerWidget';
+import { FormFilePickerWidget } from '../../../forms/blocks/FormFilePickerWidget';
+import { YesNo } from '../../../forms/blocks/YesNo';
 import type { StepProps } from '../../../forms/flow/Flow';
 import { StepPage } from '../../../forms/flow/StepPage';
-import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
-import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
-import { YesNo } from '../../../forms/wizard/YesNo';
 import type { DependantAnswers } from './DependantAnswers';
 
 export function AddDependantMaritalStatusPage({ answers, keep, date, document }: StepProps<DependantAnswers>) {

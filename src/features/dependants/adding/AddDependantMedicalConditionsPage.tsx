@@ -1,10 +1,10 @@
 import Plus from 'lucide-react-native/icons/plus';
+import { DeletableListWidget } from '../../../forms/blocks/DeletableListWidget';
+import { InvitationTile } from '../../../forms/blocks/InvitationTile';
+import { YesNo } from '../../../forms/blocks/YesNo';
 import type { StepProps } from '../../../forms/flow/Flow';
 import { StepPage } from '../../../forms/flow/StepPage';
 import { showTextDialog } from '../../../forms/pickers/showTextDialog';
-import { DeletableListWidget } from '../../../forms/wizard/DeletableListWidget';
-import { InvitationTile } from '../../../forms/wizard/InvitationTile';
-import { YesNo } from '../../../forms/wizard/YesNo';
 import type { DependantAnswers } from './DependantAnswers';
 
 export function AddDependantMedicalConditionsPage({ answers, keep }: StepProps<DependantAnswers>) {

@@ -6,8 +6,8 @@ import { Config } from '../../../core/config/Config';
 import { reply } from '../../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../../core/http/http';
 import { Variables } from '../../../core/Variables';
+import { PickedFile } from '../../../forms/blocks/PickedFile';
 import { OpenFlow } from '../../../forms/flow/Flow';
-import { PickedFile } from '../../../forms/wizard/PickedFile';
 import { MedicalAidBloc } from '../../member';
 import { AddDependantPage, AddRemoveDependantBloc } from './AddDependantPage';
 

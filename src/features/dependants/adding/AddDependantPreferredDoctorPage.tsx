@@ -1,10 +1,10 @@
 import Stethoscope from 'lucide-react-native/icons/stethoscope';
 import { StyleSheet, View } from 'react-native';
+import { InvitationTile } from '../../../forms/blocks/InvitationTile';
+import { SimpleSectionLabelWidget } from '../../../forms/blocks/SimpleSectionLabelWidget';
 import type { StepProps } from '../../../forms/flow/Flow';
 import { StepPage } from '../../../forms/flow/StepPage';
 import { showTextDialog } from '../../../forms/pickers/showTextDialog';
-import { InvitationTile } from '../../../forms/wizard/InvitationTile';
-import { SimpleSectionLabelWidget } from '../../../forms/wizard/SimpleSectionLabelWidget';
 import type { DependantAnswers } from './DependantAnswers';
 
 const doctors = [

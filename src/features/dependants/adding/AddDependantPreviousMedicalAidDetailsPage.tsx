@@ -1,8 +1,8 @@
+import { FormDatePickerWidget } from '../../../forms/blocks/FormDatePickerWidget';
+import { FormTextBoxWidget } from '../../../forms/blocks/FormTextBoxWidget';
+import { YesNo } from '../../../forms/blocks/YesNo';
 import type { StepProps } from '../../../forms/flow/Flow';
 import { StepPage } from '../../../forms/flow/StepPage';
-import { FormDatePickerWidget } from '../../../forms/wizard/FormDatePickerWidget';
-import { FormTextBoxWidget } from '../../../forms/wizard/FormTextBoxWidget';
-import { YesNo } from '../../../forms/wizard/YesNo';
 import type { DependantAnswers } from './DependantAnswers';
 
 const NAME = 'Medical Aid Name';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { nullOnError } from '../../../core/log/nullOnError';
+import { MultipleChoiceWidget } from '../../../forms/blocks/MultipleChoiceWidget';
 import type { StepProps } from '../../../forms/flow/Flow';
 import { StepPage } from '../../../forms/flow/StepPage';
-import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
 import { LinkButton } from '../../../kit/buttons/LinkButton';
 import type { DependantAnswers, Relationship } from './DependantAnswers';
 import { answersInDoubt, loadGpNomination } from './newDependant';

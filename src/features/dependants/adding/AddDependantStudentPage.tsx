@@ -1,7 +1,7 @@
+import { FormFilePickerWidget } from '../../../forms/blocks/FormFilePickerWidget';
+import { YesNo } from '../../../forms/blocks/YesNo';
 import type { StepProps } from '../../../forms/flow/Flow';
 import { StepPage } from '../../../forms/flow/StepPage';
-import { FormFilePickerWidget } from '../../../forms/wizard/FormFilePickerWidget';
-import { YesNo } from '../../../forms/wizard/YesNo';
 import type { DependantAnswers } from './DependantAnswers';
 
 export function AddDependantStudentPage({ answers, keep, document }: StepProps<DependantAnswers>) {

@@ -1,7 +1,7 @@
 import type { dependantMapping } from '../../../clients/administrator/dependants/codes';
 import type { TownInfo } from '../../../clients/administrator/membership/VeltLocation';
 import type { Day } from '../../../core/days';
-import type { PickedFile } from '../../../forms/wizard/PickedFile';
+import type { PickedFile } from '../../../forms/blocks/PickedFile';
 
 export type Relationship = keyof typeof dependantMapping.relationshipTypeMap;
 

@@ -3,9 +3,9 @@ import { TownInfo } from '../../../clients/administrator/membership/VeltLocation
 import type { Day } from '../../../core/days';
 import { reply } from '../../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../../core/http/http';
+import { PickedFile } from '../../../forms/blocks/PickedFile';
 import { told } from '../../../forms/flow/__mocks__/submitted';
 import { OpenFlow } from '../../../forms/flow/Flow';
-import { PickedFile } from '../../../forms/wizard/PickedFile';
 import { displayName } from '../../member';
 import { AddRemoveDependantBloc } from './AddDependantPage';
 import type { DependantAnswers, Relationship } from './DependantAnswers';

@@ -1,7 +1,7 @@
 import { Constants } from '../../../core/Constants';
+import { MultipleChoiceWidget } from '../../../forms/blocks/MultipleChoiceWidget';
 import type { StepProps } from '../../../forms/flow/Flow';
 import { StepPage } from '../../../forms/flow/StepPage';
-import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
 import { useRerender } from '../../../kit/useRerender';
 import { getDates, type Removal } from './submitRemoval';
 

@@ -1,7 +1,7 @@
 import { type TerminationReason, terminationReasonMap } from '../../../clients/administrator/dependants/codes';
+import { MultipleChoiceWidget } from '../../../forms/blocks/MultipleChoiceWidget';
 import type { StepProps } from '../../../forms/flow/Flow';
 import { StepPage } from '../../../forms/flow/StepPage';
-import { MultipleChoiceWidget } from '../../../forms/wizard/MultipleChoiceWidget';
 import type { Removal } from './submitRemoval';
 
 const reasons = Object.keys(terminationReasonMap) as TerminationReason[];

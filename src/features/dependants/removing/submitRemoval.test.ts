@@ -5,8 +5,8 @@ import { CallFailure, httpGet, httpPost } from '../../../core/http/http';
 import { notifyMemberChange } from '../../../core/session';
 import { SecureData } from '../../../core/stores/SecureData';
 import { configuration } from '../../../core/Variables';
+import { PickedFile } from '../../../forms/blocks/PickedFile';
 import { asked, submitted } from '../../../forms/flow/__mocks__/submitted';
-import { PickedFile } from '../../../forms/wizard/PickedFile';
 import { getDates, submitRemoval } from './submitRemoval';
 
 jest.mock('../../../core/http/http');

@@ -7,8 +7,8 @@ import { type DependantCode, PRINCIPAL } from '../../../core/memberNumber';
 import type { Result } from '../../../core/models/Result';
 import { needed } from '../../../core/records';
 import { configuration } from '../../../core/Variables';
+import type { PickedFile } from '../../../forms/blocks/PickedFile';
 import type { Submission } from '../../../forms/flow/Submission';
-import type { PickedFile } from '../../../forms/wizard/PickedFile';
 import { MedicalAidBloc } from '../../member';
 import { changeFamily } from '../changeFamily';
 

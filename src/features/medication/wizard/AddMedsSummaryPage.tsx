@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Nav } from '../../../core/Nav';
 import { getString } from '../../../core/Variables';
 import { oneAtATime } from '../../../forms/oneAtATime';
-import { OptionsWizardPage } from '../../../forms/wizard/OptionsWizardPage';
+import { OptionsWizardPage } from '../../../forms/pickers/OptionsWizardPage';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { MedicationManagerBloc } from '../MedicationManagerBloc';
 import { saveCourse } from '../saveCourse';

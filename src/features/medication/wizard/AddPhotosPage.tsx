@@ -3,8 +3,8 @@ import { fileToBase64 } from '../../../core/files/base64';
 import { nullOnError } from '../../../core/log/nullOnError';
 import { getString } from '../../../core/Variables';
 import type { StepProps } from '../../../forms/flow/Flow';
+import { OptionsWizardPage } from '../../../forms/pickers/OptionsWizardPage';
 import { getCroppedImage } from '../../../forms/pictures/getCroppedImage';
-import { OptionsWizardPage } from '../../../forms/wizard/OptionsWizardPage';
 import type { CourseAnswers } from './answers';
 
 const keys = ['medical_container_picture', 'medication_barcode_picture', 'medication_picture'] as const;

@@ -1,6 +1,6 @@
 import { useReducer } from 'react';
 import { getString } from '../../../core/Variables';
-import { OptionsWizardPage } from '../../../forms/wizard/OptionsWizardPage';
+import { OptionsWizardPage } from '../../../forms/pickers/OptionsWizardPage';
 
 interface Props {
   medicine: string;

@@ -7,7 +7,7 @@ import { onMemberChange } from '../../../core/session';
 import { getString } from '../../../core/Variables';
 import { type Flow, OpenFlow, type StepProps } from '../../../forms/flow/Flow';
 import { DateSelector } from '../../../forms/pickers/DateSelector';
-import { OptionsWizardPage } from '../../../forms/wizard/OptionsWizardPage';
+import { OptionsWizardPage } from '../../../forms/pickers/OptionsWizardPage';
 import { UserSelectorWidget } from '../../family/views';
 import { AddMedsSummaryPage } from './AddMedsSummaryPage';
 import { AddPhotosPage } from './AddPhotosPage';

@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 import { dayOf } from '../../core/days';
-import type { FormEntry } from '../../core/models/FormEntry';
 import { Nav } from '../../core/Nav';
 import { configuration } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -9,7 +8,7 @@ import { WideButtonPrimaryOutline } from '../../kit/buttons/WideButtonPrimaryOut
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import type { Example } from '../../kit/gallery/Example';
 import { Page } from '../../kit/Page';
-import { Text } from '../../kit/Text';
+import { BlocksForm, useBlocksForm } from './BlocksForm';
 import { DeletableListWidget } from './DeletableListWidget';
 import { FormDatePickerWidget } from './FormDatePickerWidget';
 import { FormDropdownWidget } from './FormDropdownWidget';
@@ -17,30 +16,27 @@ import { FormFilePickerWidget } from './FormFilePickerWidget';
 import { FormTextBoxWidget } from './FormTextBoxWidget';
 import { ListWidget } from './ListWidget';
 import { MultipleChoiceWidget } from './MultipleChoiceWidget';
-import { OptionsWizardPage } from './OptionsWizardPage';
 import { PickedFile } from './PickedFile';
 import { SimpleSectionLabelWidget } from './SimpleSectionLabelWidget';
 import { StepTitleWidget } from './StepTitleWidget';
 import { SwitchItemWidget } from './SwitchItemWidget';
 import { ToggleWidget } from './ToggleWidget';
 import { WebDislaimerWidget } from './WebDislaimerWidget';
-import { useWizardForm, WizardForm } from './WizardForm';
-import { WizardPage } from './WizardPage';
 
 const tap = () => {};
 const long = 'Hypertension with chronic kidney disease, treated since March by Dr Botha at the Mount View practice';
 
 /** Blocks that show their errors. The button goes to the first. */
 function Checked({ children }: { children: ReactNode }) {
-  const form = useWizardForm();
+  const form = useBlocksForm();
   useEffect(() => void form.check(), [form]);
   return (
-    <WizardForm form={form}>
+    <BlocksForm form={form}>
       <View style={{ gap: 20 }}>
         {children}
         <WideButtonPrimarySolid label="Check" onPress={form.validate} />
       </View>
-    </WizardForm>
+    </BlocksForm>
   );
 }
 
@@ -121,7 +117,7 @@ const inputs = (): Example[] => [
   },
   { name: '… disabled', example: <FormFilePickerWidget {...letter} /> },
   {
-    name: 'WizardForm: all blocks with mistakes',
+    name: 'BlocksForm: all blocks with mistakes',
     example: (
       <Checked>
         <FormTextBoxWidget {...box} required onChanged={tap} />
@@ -220,50 +216,12 @@ const displays = (): Example[] => [
   },
 ];
 
-const entry = (name: string, label: string, type: FormEntry['type']): FormEntry => ({ name, label, hint: label, type });
-
 const pages = (): Example[] => [
   {
-    name: 'WizardPage: "Next" comes once a page is filled',
-    example: (
-      <WizardPage
-        pages={[
-          { title: 'Name', description: 'Basic information', forms: [entry('firstName', 'First name', 'name')] },
-          {
-            title: 'Mobile',
-            description: <Text>Where can we reach you?</Text>,
-            forms: [entry('mobile', 'Mobile number', 'phoneNumber')],
-          },
-        ]}
-        onNext={async (page) => [page + 1]}
-        callback={tap}
-      />
-    ),
-  },
-  {
-    name: 'OptionsWizardPage, WebDislaimerWidget',
-    example: (
-      <>
-        <WideButtonPrimaryOutline label="A page of options" onPress={() => void Nav.push('/options', <Options />)} />
-        <WideButtonPrimaryOutline label="A page of terms" onPress={() => void Nav.push('/terms', <Terms />)} />
-      </>
-    ),
+    name: 'WebDislaimerWidget',
+    example: <WideButtonPrimaryOutline label="A page of terms" onPress={() => void Nav.push('/terms', <Terms />)} />,
   },
 ];
-
-const Options = () => (
-  <OptionsWizardPage
-    title="Select beneficiary"
-    description="Book a doctor"
-    question="Who is the booking for?"
-    options={['Naledi Mokwena', 'Themba Mokwena', 'Amo Mokwena']}
-    buttonText="Next"
-    onButton={tap}
-    onSelect={tap}
-    singleSelect
-    showChecks
-  />
-);
 
 const Terms = () => (
   <Page appBar={<AppBarWidget title="Terms" />} pinned={<WideButtonPrimarySolid label="Next step" />}>
@@ -273,5 +231,5 @@ const Terms = () => (
   </Page>
 );
 
-/** Every block of the wizards in every state, for the gallery page. */
+/** Every input block in every state, for the gallery page. */
 export const examples = (): Example[] => [...inputs(), ...choices(), ...displays(), ...pages()];

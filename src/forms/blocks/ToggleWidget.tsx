@@ -1,8 +1,8 @@
 import { Activity, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { BlockGroup } from './BlocksForm';
 import { MultipleChoiceWidget } from './MultipleChoiceWidget';
 import { SwitchItemWidget } from './SwitchItemWidget';
-import { BlockGroup } from './WizardForm';
 
 type Answer = 'Yes' | 'No';
 const answers: readonly Answer[] = ['Yes', 'No'];

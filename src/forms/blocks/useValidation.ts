@@ -1,8 +1,8 @@
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { HostInstance } from 'react-native';
 import { useFieldFocus } from '../useFieldFocus';
+import { BlockChecksContext } from './BlocksForm';
 import type { CheckedBlockProps } from './blocks';
-import { BlockChecksContext } from './WizardForm';
 
 interface Rules<Value> {
   initialValue: Value;

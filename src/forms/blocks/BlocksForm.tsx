@@ -57,13 +57,13 @@ class BlockChecks {
 
 export const BlockChecksContext = createContext<BlockChecks | null>(null);
 
-export function useWizardForm(): BlockChecks {
+export function useBlocksForm(): BlockChecks {
   const [form] = useState(() => new BlockChecks());
   return form;
 }
 
 interface Props {
-  /** From `useWizardForm`. */
+  /** From `useBlocksForm`. */
   form: BlockChecks;
   /** Called for the Enter key in the last block. It does the same as the button below. */
   onEnd?: () => void;
@@ -71,7 +71,7 @@ interface Props {
 }
 
 /** Surrounds the blocks that one button validates together. */
-export function WizardForm({ form, onEnd, children }: Props) {
+export function BlocksForm({ form, onEnd, children }: Props) {
   useLayoutEffect(() => {
     if (onEnd) form.onEnd = onEnd;
   });

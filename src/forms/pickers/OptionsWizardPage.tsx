@@ -6,7 +6,7 @@ import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid
 import { HeaderBand } from '../../kit/HeaderBand';
 import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
-import { SelectorButtonsWidget } from '../pickers/SelectorButtonsWidget';
+import { SelectorButtonsWidget } from './SelectorButtonsWidget';
 
 interface Props {
   /** Shown in the app bar. Without it there is no app bar. */

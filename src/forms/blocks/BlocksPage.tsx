@@ -4,7 +4,7 @@ import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
 import { Page } from '../../kit/Page';
 import { oneAtATime } from '../oneAtATime';
-import { useWizardForm, WizardForm } from './WizardForm';
+import { BlocksForm, useBlocksForm } from './BlocksForm';
 
 export interface BlocksPageProps {
   title: string;
@@ -29,7 +29,7 @@ export interface BlocksPageProps {
 export function BlocksPage({ title, header, canGoOn = true, onNext, ...props }: BlocksPageProps) {
   const { sends = false, buttonText = sends ? 'Submit' : 'Next step', isStrict = false, children } = props;
   const { showHelpButton, backgroundColor } = props;
-  const form = useWizardForm();
+  const form = useBlocksForm();
   const [handOver] = useState(oneAtATime);
   const frame = useFocusOnHeading();
   const goOn = () => {
@@ -44,9 +44,9 @@ export function BlocksPage({ title, header, canGoOn = true, onNext, ...props }: 
       pinned={<WideButtonPrimarySolid label={buttonText} onPress={goOn} enabled={canGoOn} sends={sends} />}
     >
       <View ref={frame}>{header}</View>
-      <WizardForm form={form} onEnd={goOn}>
+      <BlocksForm form={form} onEnd={goOn}>
         <View style={styles.blocks}>{children}</View>
-      </WizardForm>
+      </BlocksForm>
     </Page>
   );
 }

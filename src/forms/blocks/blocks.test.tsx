@@ -10,6 +10,7 @@ import { pickers } from '../../core/platform/pickers';
 import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { noteTouch } from '../../kit/TapGuard';
+import { BlocksForm, useBlocksForm } from './BlocksForm';
 import { FormDatePickerWidget } from './FormDatePickerWidget';
 import { FormDropdownWidget } from './FormDropdownWidget';
 import { FormFilePickerWidget } from './FormFilePickerWidget';
@@ -17,7 +18,6 @@ import { FormTextBoxWidget } from './FormTextBoxWidget';
 import { MultipleChoiceWidget } from './MultipleChoiceWidget';
 import { PickedFile } from './PickedFile';
 import { ToggleWidget } from './ToggleWidget';
-import { useWizardForm, WizardForm } from './WizardForm';
 
 jest.mock('../../core/platform/files', () => ({ files: { read: jest.fn() } }));
 jest.mock('../../core/platform/pickers', () => ({ pickers: { documents: jest.fn() } }));
@@ -32,10 +32,10 @@ beforeEach(() => jest.clearAllMocks());
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 
-let form: ReturnType<typeof useWizardForm>;
+let form: ReturnType<typeof useBlocksForm>;
 function Form({ children }: { children: ReactElement }) {
-  form = useWizardForm();
-  return <WizardForm form={form}>{children}</WizardForm>;
+  form = useBlocksForm();
+  return <BlocksForm form={form}>{children}</BlocksForm>;
 }
 
 const block = { name: 'answer', label: 'Answer', onChanged, onValidate };

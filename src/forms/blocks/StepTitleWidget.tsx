@@ -20,7 +20,7 @@ interface Props {
 
 const KEY = 'StepTitleWidget';
 
-/** The head of a wizard page: the number of the step, and the question. */
+/** The head of a page of blocks: the number of the step, and the question. */
 export function StepTitleWidget({ step, totalSteps, title, titleStyle, subtitle, ...colours }: Props) {
   const isLarge = useIsLargeText();
   return (
