@@ -11,7 +11,7 @@ import { reportUncaught } from './reportUncaught';
 import { wire } from './wiring';
 
 /** How long a browser keeps the plain coloured page before it shows the splash screen, in milliseconds. */
-const PATIENCE = 300;
+const TIMEOUT = 300;
 
 export function main(): void {
   // Opens the browser's database early, in parallel to the script. `load` reports a failure.
@@ -22,7 +22,7 @@ export function main(): void {
   const firstLoad = new Promise((begin) => setTimeout(begin)).then(load);
   const show = () => registerRootComponent(() => <App firstLoad={firstLoad} />);
   // Phones need their first view at once. A browser would only repaint the same empty page, and load later.
-  if (Platform.OS === 'web') void waitAtMost(PATIENCE, firstLoad).then(show);
+  if (Platform.OS === 'web') void waitAtMost(TIMEOUT, firstLoad).then(show);
   else show();
   void firstLoad.then(() => whenIdle(() => reminders.listen()));
 }

@@ -129,8 +129,8 @@ export async function httpPost(
   const text = isJson ? body : new URLSearchParams(present(body)).toString();
   // A post holds member data, which a redirect must not send to another host.
   const request = { method: 'POST', headers: sent, body: text, redirect: 'error' } as const;
-  const patience = timeout + Math.ceil(text.length / SLOWEST_UPLOAD);
-  const post = () => asBackgroundTask(() => send(address, request, patience, signal));
+  const uploadTime = Math.ceil(text.length / SLOWEST_UPLOAD);
+  const post = () => asBackgroundTask(() => send(address, request, timeout + uploadTime, signal));
   return forAnybody ? post() : forMember(post);
 }
 

@@ -4,7 +4,7 @@ import { waitAtMost } from '../utils';
  * How long the first page waits for its fonts, in milliseconds. A later font replaces the browser's own when it
  * arrives.
  */
-const PATIENCE = 1000;
+const TIMEOUT = 1000;
 
 export async function loadFonts(fonts: Record<string, unknown>): Promise<void> {
   const faces = Object.entries(fonts).map(
@@ -14,5 +14,5 @@ export async function loadFonts(fonts: Record<string, unknown>): Promise<void> {
   style.textContent = faces.join('\n');
   document.head.append(style);
   // Without this a browser fetches a font only when a text uses it.
-  await waitAtMost(PATIENCE, Promise.all(Object.keys(fonts).map((family) => document.fonts.load(`1em ${family}`))));
+  await waitAtMost(TIMEOUT, Promise.all(Object.keys(fonts).map((family) => document.fonts.load(`1em ${family}`))));
 }

@@ -12,7 +12,7 @@ import { patientName } from './Patient';
 import { hasStayPage, openStay, readStay, stayAddress } from './stayDetails';
 
 /** The timeline is shown without the details that take longer than this. */
-const PATIENCE = 3_000;
+const TIMEOUT = 3_000;
 
 /** Only the details have the date and the status. */
 async function detailsOf(patient: DependantCode, stays: readonly Authorisation[]) {
@@ -21,7 +21,7 @@ async function detailsOf(patient: DependantCode, stays: readonly Authorisation[]
     const details = await nullOnError('authorisation_state', () => readStay(patient, stay));
     if (details) known.set(stay, details);
   };
-  await waitAtMost(PATIENCE, Promise.all(stays.map(read)));
+  await waitAtMost(TIMEOUT, Promise.all(stays.map(read)));
   return known;
 }
 

@@ -122,7 +122,7 @@ test('a hanging token check times out, and the start can be retried', async () =
   await signIn();
   const timeout = jest
     .spyOn(AbortSignal, 'timeout')
-    .mockImplementation((patience) => (patience > 15_000 ? new AbortController().signal : AbortSignal.abort()));
+    .mockImplementation((timeout) => (timeout > 15_000 ? new AbortController().signal : AbortSignal.abort()));
   jest
     .spyOn(globalThis, 'fetch')
     .mockImplementation(async (_, request) => (request?.signal?.aborted ? Promise.reject(new Error()) : never));

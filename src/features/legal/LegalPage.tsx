@@ -11,7 +11,7 @@ import { Text } from '../../kit/Text';
 import { WebViewWidget } from '../../kit/web/WebViewWidget';
 
 /** After this time the terms count as failed, unless they still load later. */
-const PATIENCE = 15_000;
+const TIMEOUT = 15_000;
 
 interface Props {
   /** Shows the whole document instead of the summary. */
@@ -34,7 +34,7 @@ export function LegalPage({ showComplete, onAccept, onLater, termsUrl, completeT
   // Without a document there is nothing to wait for.
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>(webAddress(url) === null ? 'shown' : 'loading');
   useEffect(() => {
-    const timer = setTimeout(() => setState((now) => (now === 'loading' ? 'failed' : now)), PATIENCE);
+    const timer = setTimeout(() => setState((now) => (now === 'loading' ? 'failed' : now)), TIMEOUT);
     return () => clearTimeout(timer);
   }, []);
   // Terms can't be accepted before they were shown.

@@ -18,7 +18,7 @@ export class Country extends record({
 }) {}
 
 /** How long the list waits for the member's location. */
-const PATIENCE = 3_000;
+const TIMEOUT = 3_000;
 const FLAGS = 'https://flags.kelo.example/data';
 /** The reference point of the country where most members live. */
 const southAfrica: Position = { latitude: -29, longitude: 24 };
@@ -60,7 +60,7 @@ async function allCountries(): Promise<Country[]> {
 /** All countries, those nearest to the member first. */
 export async function getClosestCountries(): Promise<Country[]> {
   if (!Variables.locationEstimate) {
-    await waitAtMost(PATIENCE, setLocation()).catch((error) => LogUtils.log('set_location', error));
+    await waitAtMost(TIMEOUT, setLocation()).catch((error) => LogUtils.log('set_location', error));
   }
   const { latitude, longitude } = Variables.address ?? southAfrica;
   const distance = ({ lat, lng }: Country) =>
