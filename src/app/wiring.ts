@@ -4,6 +4,7 @@ import { type Injected, injected } from '../core/injected';
 import { setLocation } from '../core/location';
 import { Nav } from '../core/Nav';
 import { reminderSources, reminders } from '../core/reminders';
+import { loadedOnTap } from '../core/tapOnItsWay';
 import { configuration, isMember, Variables } from '../core/Variables';
 import { UserSetupService } from '../features/health-record';
 import { storySources } from '../features/health-story/sources';
@@ -19,18 +20,16 @@ const loadLogout = () => import('../features/accounts/confirmLogout');
 const provided: Injected = {
   loadRoutes: async () => (await import('./routes')).routes,
   openSupport,
-  openWebPage: async (title, url) =>
-    (await Nav.prepare(() => import('../kit/web/WebViewPage')))?.WebViewPage.nav(title, url),
-  openFeed: async (...asked) =>
-    (await Nav.prepare(() => import('../features/feed/openFeedPage')))?.openFeedPage(...asked),
-  confirmLogout: async () => (await Nav.prepare(loadLogout))?.confirmLogout(),
+  openWebPage: loadedOnTap(async () => (await import('../kit/web/WebViewPage')).WebViewPage.nav),
+  openFeed: loadedOnTap(async () => (await import('../features/feed/openFeedPage')).openFeedPage),
+  confirmLogout: loadedOnTap(async () => (await loadLogout()).confirmLogout),
   signInAgain,
-  openMembershipCard: async () =>
-    (await Nav.prepare(() => import('../features/member/openMembershipCard')))?.openMembershipCard(),
-  startVideoCall: async (practiceNumber) => {
-    const code = await Nav.prepare(() => import('../features/providers/virtual-care/VirtualCareCallWidget'));
-    await code?.VirtualCareCallWidget.start(practiceNumber);
-  },
+  openMembershipCard: loadedOnTap(
+    async () => (await import('../features/member/openMembershipCard')).openMembershipCard,
+  ),
+  startVideoCall: loadedOnTap(
+    async () => (await import('../features/providers/virtual-care/VirtualCareCallWidget')).VirtualCareCallWidget.start,
+  ),
   confirmTransition: async (url, title) => {
     const code = await Nav.prepare(() => import('../features/partners/ThirdPartyNavWidget'));
     return (

@@ -59,3 +59,9 @@ export function prepare<T>(load: () => Promise<T>): Promise<T | null> {
   cancelTap = cancel;
   return forMember(() => Promise.race([load().finally(end), takenBack]));
 }
+
+/** A function whose code loads when a tap calls it. It returns null if the member goes back meanwhile. */
+export const loadedOnTap =
+  <Asked extends unknown[], Answer>(load: () => Promise<(...asked: Asked) => Answer>) =>
+  async (...asked: Asked) =>
+    (await (await prepare(load))?.(...asked)) ?? null;

@@ -1,6 +1,6 @@
 import { nullOnError } from '../../core/log/nullOnError';
-import { Nav } from '../../core/Nav';
 import type { KeyMap } from '../../core/records';
+import { loadedOnTap } from '../../core/tapOnItsWay';
 import { askForBiometricAuth } from './biometricSignIn';
 
 /** The pages that other features open. Each is loaded on first use, to keep the first bundle small. */
@@ -12,5 +12,6 @@ export const offerBiometricSignIn = (credentials: KeyMap): Promise<unknown> =>
     await (await import('./BiometricAuthenticationWidget')).BiometricAuthenticationWidget.offer(credentials);
   });
 
-export const confirmPassword: typeof import('./ConfirmPasswordWidget').ConfirmPasswordWidget.ask = async (question) =>
-  (await Nav.prepare(() => import('./ConfirmPasswordWidget')))?.ConfirmPasswordWidget.ask(question) ?? null;
+export const confirmPassword = loadedOnTap(
+  async () => (await import('./ConfirmPasswordWidget')).ConfirmPasswordWidget.ask,
+);
