@@ -10,39 +10,40 @@ import { useTask } from '../../kit/useTask';
 import { isOver, nextWithout, startOf } from './courses';
 import { formatNext } from './formatNext';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
-import type { MedicationSchedule } from './MedicationSchedule';
+import type { Course } from './MedicationSchedule';
 import { medicineOf } from './people';
 import { useCourse } from './useMedicines';
 import { startReminders } from './wizard/reminderWizard';
 
 interface Props {
-  schedule: MedicationSchedule;
+  course: Course;
 }
 
 const loadPlans = async () =>
   (await nullOnError('get_medications', MedicationManagerBloc.getAllMedications))?.plans ?? 'failed';
 
 /** Tells a course from the others of its medicine: "from 10 Mar 2027" or "until 12 Mar 2027". */
-function daysOf(course: MedicationSchedule): string {
-  const start = startOf(course);
-  return start ? `from ${formatDay(start)}` : `until ${formatDay(course.recurrence.to)}`;
+function daysOf({ recurrence }: Course): string {
+  const start = startOf(recurrence);
+  return start ? `from ${formatDay(start)}` : `until ${formatDay(recurrence.to)}`;
 }
 
 /** Starts a new course of a medicine, or stops the current one. */
-export function ManageMedicationWidget({ schedule }: Props) {
+export function ManageMedicationWidget(props: Props) {
   const task = useTask();
-  const { course } = useCourse(schedule);
+  const { course } = useCourse(props.course);
+  const { plan } = course;
   const { manageMedications, startANewCourse, back, ...text } = getString();
 
   // The current course continues until the new one is confirmed.
   const startNewCourse = () =>
-    startReminders(new Medication({ LongDescription: schedule.name, NAPPICode: schedule.nappiCode }));
+    startReminders(new Medication({ LongDescription: plan.name, NAPPICode: plan.nappiCode }));
   const remove = async () => {
     const plans = await Nav.prepare(loadPlans);
     if (plans === null) return;
     if (plans === 'failed') return AlertPage.showFailure();
     const answers = [text.continueText, text.cancel];
-    const next = nextWithout(course, plans);
+    const next = nextWithout(plan, plans);
     const what =
       next < Infinity
         ? `This deletes only the course ${daysOf(course)}. We go on reminding you of this medicine, next at ${formatNext(next)}.`
@@ -62,7 +63,7 @@ export function ManageMedicationWidget({ schedule }: Props) {
   return (
     <LoadingPage task={task}>
       <AlertPage
-        title={medicineOf(schedule)}
+        title={medicineOf(plan)}
         message={manageMedications}
         asset="add_medication"
         buttons={offered.map(([label]) => label.toUpperCase())}
@@ -72,5 +73,5 @@ export function ManageMedicationWidget({ schedule }: Props) {
   );
 }
 
-ManageMedicationWidget.nav = (schedule: MedicationSchedule) =>
-  Nav.push('/manage-medication', <ManageMedicationWidget schedule={schedule} />);
+ManageMedicationWidget.nav = (course: Course) =>
+  Nav.push('/manage-medication', <ManageMedicationWidget course={course} />);

@@ -15,7 +15,7 @@ import { Text } from '../../kit/Text';
 import { listColumn } from '../../kit/theme/layout';
 import { pastDoses } from './doses';
 import { ManageMedicationWidget } from './ManageMedicationWidget';
-import type { MedicationSchedule } from './MedicationSchedule';
+import type { Course } from './MedicationSchedule';
 import { MedicationScheduleStatus } from './MedicationScheduleStatus';
 import { markDose } from './markDose';
 import { outcomeTags } from './outcomes';
@@ -25,13 +25,13 @@ import { useCourse } from './useMedicines';
 import { inOneSentence } from './wizard/answers';
 
 interface Props {
-  schedule: MedicationSchedule;
+  course: Course;
 }
 
 /** Who takes a medicine and how, and the outcome of each dose. */
-export function MedicationDetailsPage({ schedule }: Props) {
+export function MedicationDetailsPage(props: Props) {
   const { medicationList, manage } = getString();
-  const { course, unread } = useCourse(schedule);
+  const { course, unread } = useCourse(props.course);
   return (
     <Page
       flush
@@ -44,7 +44,7 @@ export function MedicationDetailsPage({ schedule }: Props) {
         keyOf={({ timestamp }) => timestamp}
         header={
           <>
-            <Summary schedule={course} />
+            <Summary course={course} />
             {unread && <IncompleteNote message={unread} />}
           </>
         }
@@ -58,17 +58,18 @@ export function MedicationDetailsPage({ schedule }: Props) {
   );
 }
 
-MedicationDetailsPage.nav = (schedule: MedicationSchedule) =>
-  Nav.push('/medication-details', <MedicationDetailsPage schedule={schedule} />);
+MedicationDetailsPage.nav = (course: Course) =>
+  Nav.push('/medication-details', <MedicationDetailsPage course={course} />);
 
-function Summary({ schedule }: Props) {
-  const person = schedule.userName ?? otherPerson(schedule);
-  const { status } = new MedicationScheduleStatus(schedule);
-  const { remindersPerDay, frequency, course } = summariseMedicationSchedule(schedule);
+function Summary({ course }: Props) {
+  const { plan, recurrence } = course;
+  const person = plan.userName ?? otherPerson(plan);
+  const { status } = new MedicationScheduleStatus(course);
+  const { remindersPerDay, frequency, course: length } = summariseMedicationSchedule(recurrence);
   return (
     <View style={[listColumn, styles.summary]}>
       <Text heading={2} style={[largeText, boldText]}>
-        {schedule.name}
+        {plan.name}
       </Text>
       {person && (
         <View style={styles.person}>
@@ -82,10 +83,10 @@ function Summary({ schedule }: Props) {
           {status.value}
         </Text>
       </View>
-      <Text>Reminders {inOneSentence(schedule)}</Text>
+      <Text>Reminders {inOneSentence(recurrence)}</Text>
       <Text>{remindersPerDay}</Text>
       <Text>{frequency}</Text>
-      <Text>{course}</Text>
+      <Text>{length}</Text>
     </View>
   );
 }

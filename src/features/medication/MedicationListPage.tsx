@@ -40,8 +40,8 @@ export function MedicationListPage() {
 
 function Courses({ courses, unread, isPast }: Medicines & { isPast: boolean }) {
   const { medicationYouAreCurrentlyTaking, medicationYouHaveCompleted, noMedicationFound, addMedication } = getString();
-  const schedules = isPast ? getPastMedications(courses) : getMedications(courses);
-  if (schedules.length === 0) {
+  const shown = isPast ? getPastMedications(courses) : getMedications(courses);
+  if (shown.length === 0) {
     return (
       <EmptySection
         message={unread || noMedicationFound}
@@ -52,25 +52,25 @@ function Courses({ courses, unread, isPast }: Medicines & { isPast: boolean }) {
   }
   return (
     <RowList
-      items={schedules}
-      keyOf={({ id }) => id}
+      items={shown}
+      keyOf={({ plan }) => plan.id}
       header={
         <>
           {unread && <IncompleteNote message={unread} />}
           <ListHeaderWidget subtitle={isPast ? medicationYouHaveCompleted : medicationYouAreCurrentlyTaking} />
         </>
       }
-      row={(schedule) => {
+      row={(course) => {
         // Tells two courses of the same medicine apart.
-        const start = isPast ? null : startOf(schedule);
+        const start = isPast ? null : startOf(course.recurrence);
         return (
           <ListRow
             sharesIcon
             icon={icons.pill}
-            title={medicineOf(schedule)}
-            description={start ? `From ${formatDay(start)}` : countOutcomes(pastDoses(schedule))}
+            title={medicineOf(course.plan)}
+            description={start ? `From ${formatDay(start)}` : countOutcomes(pastDoses(course))}
             wayOn={isPast ? undefined : 'MANAGE'}
-            onPress={() => void (isPast ? MedicationDetailsPage.nav(schedule) : ManageMedicationWidget.nav(schedule))}
+            onPress={() => void (isPast ? MedicationDetailsPage.nav(course) : ManageMedicationWidget.nav(course))}
           />
         );
       }}

@@ -11,16 +11,14 @@ import { NotificationManager } from '../notifications';
 import { coursesOf, getMedications, openDoses } from './courses';
 import { comingDoses, type Dose, generateTimestamps } from './doses';
 import { MedicationReminder } from './MedicationReminder';
-import { MedicationSchedule } from './MedicationSchedule';
+import { type Course, MedicationSchedule } from './MedicationSchedule';
 
 const PAGE = '/reminder-page';
 
 /** All courses set up on this phone, and the answers about their doses. */
 export interface Medicines {
-  /** With the days that the member chose, as they are stored. */
   plans: readonly MedicationSchedule[];
-  /** With the days that count: two courses of a medicine don't overlap. */
-  courses: readonly MedicationSchedule[];
+  courses: readonly Course[];
   /** What this phone stores but can't read, in words. Null if there is no such thing. */
   unread: string | null;
 }
@@ -94,8 +92,8 @@ export const MedicationManagerBloc = {
     nullOnError('plan_reminders', () => phone[way](PAGE)),
 
   /** Resolves to whether the course was stored. */
-  async confirmSchedule(course: MedicationSchedule): Promise<boolean> {
-    const isKept = await schedules.save(course);
+  async confirmSchedule(plan: MedicationSchedule): Promise<boolean> {
+    const isKept = await schedules.save(plan);
     tellChange();
     return isKept;
   },
@@ -103,15 +101,13 @@ export const MedicationManagerBloc = {
   /**
    * Stops a course, or removes one that has not begun. Resolves to whether that was stored; if not, the course continues.
    */
-  async cancelMedication(course: MedicationSchedule): Promise<boolean> {
-    const hasBegun = course.recurrence.from <= today();
-    const stopped = course.with({ isCancelled: true });
-    if (!(await (hasBegun ? schedules.save(stopped) : schedules.remove(String(course.id))))) return false;
+  async cancelMedication(course: Course): Promise<boolean> {
+    const { plan, recurrence } = course;
+    const hasBegun = recurrence.from <= today();
+    const stopped = plan.with({ isCancelled: true });
+    if (!(await (hasBegun ? schedules.save(stopped) : schedules.remove(String(plan.id))))) return false;
     // The first entry records when it was stopped.
-    const left = [
-      { medicationSchedule: course, timestamp: Date.now(), due: localTime() },
-      ...generateTimestamps(course),
-    ];
+    const left = [{ medicationSchedule: plan, timestamp: Date.now(), due: localTime() }, ...generateTimestamps(course)];
     await MedicationManagerBloc.actionReminders(new Map(hasBegun ? left.map((dose) => [dose, 'cancelled']) : []));
     return true;
   },

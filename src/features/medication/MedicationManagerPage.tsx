@@ -18,7 +18,7 @@ import { useRerender } from '../../kit/useRerender';
 import { CountDownTimerWidget } from './CountDownTimerWidget';
 import { getMedications, openDoses } from './courses';
 import { nextTimestamp } from './doses';
-import type { MedicationSchedule } from './MedicationSchedule';
+import type { Course } from './MedicationSchedule';
 import { UpcomingAppointmentsWidget } from './UpcomingAppointmentsWidget';
 import { useMedicines } from './useMedicines';
 
@@ -39,17 +39,17 @@ export function MedicationManagerPage() {
     );
   }
   // A course that ends today may have no doses left.
-  const schedules = getMedications(medicines.courses).filter((course) => nextTimestamp(course) < Infinity);
+  const courses = getMedications(medicines.courses).filter((course) => nextTimestamp(course) < Infinity);
   return (
-    <Page flush appBar={appBar} band={<Next schedule={schedules[0]} />}>
+    <Page flush appBar={appBar} band={<Next course={courses[0]} />}>
       {medicines.unread && <IncompleteNote message={medicines.unread} />}
       <View style={styles.upcoming}>
-        {schedules.length > 0 ? (
+        {courses.length > 0 ? (
           <>
             <Text heading={2} style={[largeText, boldText]}>
               {getString().upcomingReminders}
             </Text>
-            <UpcomingAppointmentsWidget schedules={schedules} />
+            <UpcomingAppointmentsWidget courses={courses} />
           </>
         ) : (
           <Touchable label={getString().addMedication} onPress={() => void Nav.push(ADD)}>
@@ -64,8 +64,8 @@ export function MedicationManagerPage() {
 }
 
 /** A countdown to the next dose, if there is one. */
-function Next({ schedule }: { schedule?: MedicationSchedule }) {
-  const next = schedule && nextTimestamp(schedule);
+function Next({ course }: { course?: Course }) {
+  const next = course && nextTimestamp(course);
   return (
     <HeaderBand>
       <Text style={[{ color: colour('onDark') }, styles.centred]}>

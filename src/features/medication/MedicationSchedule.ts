@@ -3,7 +3,7 @@ import { localTime } from '../../core/dates';
 import { type Day, localDay } from '../../core/days';
 import { day, type Kind, record, refuse, text } from '../../core/records';
 import type { MedicationReminder } from './MedicationReminder';
-import type { Pause, Recurrence } from './recurrence';
+import type { Recurrence } from './recurrence';
 
 /** Stored as 1 or 0. */
 const numberFlag: Kind<boolean> = {
@@ -24,9 +24,8 @@ const like = (wanted: RegExp): Kind<string | null> => ({
 const number = like(/^\d+(\.\d+)?$/);
 
 /**
- * A medicine that somebody takes for some days, at certain times. It is a plan or a course. The plan has the days that the
- * member chose, and is stored. The course is what is left of it beside later plans for the same medicine: see `coursesOf`.
- * Doses, reminders and pages come from courses. Timestamps are milliseconds since 1970, as text.
+ * A plan: a medicine that somebody takes for some days, at certain times, as the member set it up. This is what is stored.
+ * Timestamps are milliseconds since 1970, as text.
  */
 export class MedicationSchedule extends record({
   id: text,
@@ -57,8 +56,6 @@ export class MedicationSchedule extends record({
   /** The first name of that person. */
   userName: text,
 }) {
-  /** Only a course has these: they follow from later plans. */
-  pauses: readonly Pause[] = [];
   /** Whether she took each dose. Stored in a list of their own. */
   answers: readonly MedicationReminder[] = [];
 
@@ -76,7 +73,7 @@ export class MedicationSchedule extends record({
       from: this.firstDay ?? this.dayOf(this.startDate),
       to: this.lastDay ?? this.dayOf(this.endDate),
       setUpAt: this.setUpAt ?? localTime(new Date(Number(this.dateCreated))),
-      pauses: this.pauses,
+      pauses: [],
     };
   }
 
@@ -98,6 +95,15 @@ export class MedicationSchedule extends record({
     // In another time zone the stored midnight is another time of day, but noon is still on the same date.
     return localDay(new Date(Number(moment) + (this.hasChosenDays ? Constants.day / 2 : 0)));
   }
+}
+
+/**
+ * What is left of a plan beside later plans for the same medicine: see `coursesOf`. Doses, reminders and pages come from
+ * courses.
+ */
+export interface Course {
+  plan: MedicationSchedule;
+  recurrence: Recurrence;
 }
 
 /** Time zones differ by multiples of 15 minutes. */

@@ -1,5 +1,5 @@
 import { formatDay, today } from '../../core/days';
-import type { MedicationSchedule } from './MedicationSchedule';
+import type { Course } from './MedicationSchedule';
 import { daysBetween } from './recurrence';
 
 /** The state of a course, in words. */
@@ -8,7 +8,7 @@ export class MedicationScheduleStatus {
   readonly daysLeft: number;
   readonly status: { readonly label: string; readonly value: string };
 
-  constructor({ recurrence, isCancelled, isCompleted }: MedicationSchedule) {
+  constructor({ plan: { isCancelled, isCompleted }, recurrence }: Course) {
     this.daysLeft = daysBetween(today(), recurrence.to);
     const isOver = isCompleted || this.daysLeft < 0;
     const left = ` ${this.daysLeft} day${this.daysLeft === 1 ? '' : 's'} left`;

@@ -9,24 +9,24 @@ import { useIsLargeText } from '../../kit/useIsLargeText';
 import { nextTimestamp } from './doses';
 import { formatNext } from './formatNext';
 import { MedicationDetailsPage } from './MedicationDetailsPage';
-import type { MedicationSchedule } from './MedicationSchedule';
+import type { Course } from './MedicationSchedule';
 import { medicineOf } from './people';
 
 /** A horizontal list of medicine, with the next time of each. */
-export function UpcomingAppointmentsWidget({ schedules }: { schedules: readonly MedicationSchedule[] }) {
+export function UpcomingAppointmentsWidget({ courses }: { courses: readonly Course[] }) {
   const side = (Constants.maxWidth - 105) / 2;
   const isLarge = useIsLargeText();
   return (
     <ScrollView horizontal style={styles.toEdges} contentContainerStyle={styles.strip}>
-      {schedules.map((schedule) => (
+      {courses.map((course) => (
         <Card
-          key={schedule.id}
-          onPress={() => void MedicationDetailsPage.nav(schedule)}
+          key={course.plan.id}
+          onPress={() => void MedicationDetailsPage.nav(course)}
           style={[styles.card, { width: isLarge ? 2 * side : side, minHeight: side }]}
         >
           <KeloIcon code={icons.pill} size={35} color={colour('main')} />
-          <Text style={[xMediumText, boldText, styles.centred]}>{medicineOf(schedule)}</Text>
-          <Text style={[styles.centred, { color: colour('hint') }]}>{formatNext(nextTimestamp(schedule))}</Text>
+          <Text style={[xMediumText, boldText, styles.centred]}>{medicineOf(course.plan)}</Text>
+          <Text style={[styles.centred, { color: colour('hint') }]}>{formatNext(nextTimestamp(course))}</Text>
         </Card>
       ))}
     </ScrollView>

@@ -2,6 +2,7 @@ import { runInThisContext } from 'node:vm';
 import { DateUtil, localTime, timestampOf } from '../../core/dates';
 import type { Day } from '../../core/days';
 import { addDays } from '../../core/days';
+import { alone } from './__mocks__/naledisMedicine';
 import { coursesOf, openDoses } from './courses';
 import { comingDoses, generateTimestamps, isLast, nextTimestamp, pastDoses } from './doses';
 import { MedicationReminder } from './MedicationReminder';
@@ -48,13 +49,13 @@ test.each([
   const schedule = course(from, later(from, 4), given);
   flyTo(zone);
   goTo(`${from}T07:00`);
-  const due = generateTimestamps(schedule).map(({ timestamp }) => format(timestamp));
+  const due = generateTimestamps(alone(schedule)).map(({ timestamp }) => format(timestamp));
   expect(due.slice(0, expected.length)).toEqual(expected);
   // Alarms ring at the same times that the reminder page asks about.
-  const rings = comingDoses(schedule).map(({ timestamp }) => format(timestamp));
+  const rings = comingDoses(alone(schedule)).map(({ timestamp }) => format(timestamp));
   expect(rings).toEqual(due);
-  expect(summariseMedicationSchedule(schedule).course).toBe('For 5 days');
-  expect(new MedicationScheduleStatus(schedule).daysLeft).toBe(4);
+  expect(summariseMedicationSchedule(schedule.recurrence).course).toBe('For 5 days');
+  expect(new MedicationScheduleStatus(alone(schedule)).daysLeft).toBe(4);
 });
 
 test.each([
@@ -65,19 +66,19 @@ test.each([
   ['on the first day', {}, '2027-03-01T12:00', '5 08:00'],
 ])('the next dose is %s', (_, given, now, expected) => {
   goTo(now);
-  expect(format(nextTimestamp(course('2027-03-05', '2027-03-20', given)))).toBe(expected);
+  expect(format(nextTimestamp(alone(course('2027-03-05', '2027-03-20', given))))).toBe(expected);
 });
 
 test('a course ends with the last dose of its last day', () => {
   const schedule = course('2027-03-05', '2027-03-06', { times: '08:00,20:00' });
   goTo('2027-03-05');
   expect(
-    generateTimestamps(schedule)
+    generateTimestamps(alone(schedule))
       .filter(isLast)
       .map(({ timestamp }) => format(timestamp)),
   ).toEqual(['6 20:00']);
   // Another course of its medicine has cut it short.
-  expect(generateTimestamps(schedule.with({ lastDay: '2027-03-05' as Day })).some(isLast)).toBe(false);
+  expect(generateTimestamps(alone(schedule.with({ lastDay: '2027-03-05' as Day }))).some(isLast)).toBe(false);
 });
 
 const said = (action: string, moment: string, day: string) =>
@@ -96,7 +97,7 @@ test('tells taken, skipped and missed doses apart, and keeps the answers after a
     said('taken', '2027-03-08T08:00', '2027-03-08'),
   ];
   const schedule = course('2027-03-05', '2027-03-20');
-  const outcomes = () => pastDoses(schedule.with({ answers })).map(({ outcome }) => outcome);
+  const outcomes = () => pastDoses(alone(schedule.with({ answers }))).map(({ outcome }) => outcome);
   flyTo('America/New_York');
   goTo('2027-03-09T12:00');
   expect(outcomes()).toEqual(['open', 'taken', 'missed', 'skipped', 'taken']);
@@ -112,9 +113,9 @@ test('after a flight west an answer stays, and its dose is due no second time', 
   const schedule = course('2027-03-05', '2027-03-07', { times: '12:00' }).with({ answers });
   flyTo('America/New_York');
   goTo('2027-03-05T07:00');
-  expect(format(nextTimestamp(schedule))).toBe('6 12:00');
+  expect(format(nextTimestamp(alone(schedule)))).toBe('6 12:00');
   answers.push(said('cancelled', '2027-03-05T07:00', '2027-03-05'));
-  expect(pastDoses(schedule.with({ isCancelled: true }))).toMatchObject([
+  expect(pastDoses(alone(schedule.with({ isCancelled: true })))).toMatchObject([
     { due: '2027-03-05T12:00', outcome: 'taken' },
   ]);
 });
@@ -171,8 +172,8 @@ test.each([
   const answers = [new MedicationReminder({ ...taken, scheduleId: schedule.id, due: `2027-03-${dose}` })];
   flyTo(zone);
   goTo(`2027-03-${now}`);
-  expect(countOutcomes(pastDoses(schedule.with({ answers })))).toBe(past);
-  expect(format(nextTimestamp(schedule))).toBe(next);
+  expect(countOutcomes(pastDoses(alone(schedule.with({ answers }))))).toBe(past);
+  expect(format(nextTimestamp(alone(schedule)))).toBe(next);
 });
 
 test.each(['07T00:30', '07T12:00'])('a week set up at %s, when the clocks go back, has all its days', (setUp) => {

@@ -1,7 +1,7 @@
 import { Constants } from '../../core/Constants';
 import { DateUtil, localTime, timestampOf } from '../../core/dates';
 import { addDays, type Day, dayOfMoment, today } from '../../core/days';
-import type { MedicationSchedule } from './MedicationSchedule';
+import type { Course, MedicationSchedule } from './MedicationSchedule';
 import { dueTimes, nextDay } from './recurrence';
 
 /** One time at which a medicine is due. */
@@ -16,12 +16,8 @@ export interface Dose {
 /** Days to look ahead after the first one. */
 const DAYS_AHEAD = 4;
 
-const dosesOf = (medicationSchedule: MedicationSchedule, since?: Day, until?: Day): Dose[] =>
-  dueTimes(medicationSchedule.recurrence, since, until).map((due) => ({
-    medicationSchedule,
-    due,
-    timestamp: timestampOf(due),
-  }));
+const dosesOf = ({ plan, recurrence }: Course, since?: Day, until?: Day): Dose[] =>
+  dueTimes(recurrence, since, until).map((due) => ({ medicationSchedule: plan, due, timestamp: timestampOf(due) }));
 
 /** Her answers, by the local time of the dose. The last answer counts. */
 const actionsOn = ({ answers }: MedicationSchedule) => new Map(answers.map(({ dose, action }) => [dose, action]));
@@ -30,24 +26,24 @@ const actionsOn = ({ answers }: MedicationSchedule) => new Map(answers.map(({ do
  * The doses still to come, until a day or the end of the course. One that is due right now counts. After a flight west the same
  * local time comes twice, so answered doses are left out.
  */
-export function comingDoses(course: MedicationSchedule, until?: Day): Dose[] {
-  const actions = actionsOn(course);
+export function comingDoses(course: Course, until?: Day): Dose[] {
+  const actions = actionsOn(course.plan);
   return dosesOf(course, today(), until).filter(({ due, timestamp }) => timestamp >= Date.now() && !actions.has(due));
 }
 
 /** The coming doses within five days from the next one. */
-export const generateTimestamps = (course: MedicationSchedule): Dose[] =>
+export const generateTimestamps = (course: Course): Dose[] =>
   comingDoses(course, addDays(nextDay(course.recurrence, today()), DAYS_AHEAD));
 
 /** Whether the medicine is finished with this dose. A course that another one cuts short has no such dose. */
 export function isLast({ medicationSchedule, due }: Dose): boolean {
-  // Without the last day of the course, the end that she chose counts.
-  const { recurrence } = medicationSchedule.with({ lastDay: null, pauses: [] });
+  // Without the last day, which another course may have moved, the end that she chose counts.
+  const { recurrence } = medicationSchedule.with({ lastDay: null });
   return !dueTimes(recurrence, dayOfMoment(due)).some((other) => other > due);
 }
 
 /** The time of the next dose. Infinity if none is left. */
-export function nextTimestamp(course: MedicationSchedule): number {
+export function nextTimestamp(course: Course): number {
   const { recurrence } = course;
   const first = nextDay(recurrence, today());
   // The doses of the first day may have passed.
@@ -56,9 +52,9 @@ export function nextTimestamp(course: MedicationSchedule): number {
 }
 
 /** How many doses of a day she has taken. One at midnight belongs to the day before. */
-export const takenOn = (day: Day, courses: readonly MedicationSchedule[]): number =>
-  courses
-    .flatMap((course) => [...actionsOn(course)])
+export const takenOn = (day: Day, plans: readonly MedicationSchedule[]): number =>
+  plans
+    .flatMap((plan) => [...actionsOn(plan)])
     .filter(([due, action]) => action === 'taken' && due > `${day}T00:00` && due <= `${addDays(day, 1)}T00:00`).length;
 
 /** The member is still asked about an "open" dose. A "missed" one was never answered. */
@@ -76,17 +72,18 @@ export const stopOf = ({ answers }: MedicationSchedule): string =>
   answers.flatMap(({ action, dose }) => (action === 'cancelled' ? dose : [])).sort()[0] ?? localTime();
 
 /** All doses so far with their outcomes, the latest first. */
-export function pastDoses(course: MedicationSchedule): PastDose[] {
+export function pastDoses(course: Course): PastDose[] {
   const now = Date.now();
-  const stop = stopOf(course);
-  const openSince = course.isCancelled ? now : Math.min(DateUtil.getMidnight(now).getTime(), now - MIN_OPEN);
+  const { plan } = course;
+  const stop = stopOf(plan);
+  const openSince = plan.isCancelled ? now : Math.min(DateUtil.getMidnight(now).getTime(), now - MIN_OPEN);
   const outcomes = new Map<string, Outcome>();
   for (const { due, timestamp } of dosesOf(course, undefined, today()))
     if (due < stop && timestamp <= now) outcomes.set(due, timestamp >= openSince ? 'open' : 'missed');
   // An answer counts even for a dose that another time zone has moved behind the end of its course.
-  for (const [due, action] of actionsOn(course))
+  for (const [due, action] of actionsOn(plan))
     if (action === 'taken' || action === 'skipped') outcomes.set(due, action);
   return [...outcomes]
-    .map(([due, outcome]) => ({ medicationSchedule: course, due, timestamp: timestampOf(due), outcome }))
+    .map(([due, outcome]) => ({ medicationSchedule: plan, due, timestamp: timestampOf(due), outcome }))
     .sort((one, other) => other.timestamp - one.timestamp);
 }

@@ -12,7 +12,7 @@ import { SecureData } from '../../core/stores/SecureData';
 import { stringToBase64 } from '../../core/utils';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { NotificationManager } from '../notifications';
-import { answers, begin, called, days, goTo, rings, setUp } from './__mocks__/naledisMedicine';
+import { alone, answers, begin, called, days, goTo, rings, setUp, stop } from './__mocks__/naledisMedicine';
 import { timeLeft } from './CountDownTimerWidget';
 import { botAddress, rate } from './CourseCompleteWidget';
 import { getMedications, getPastMedications } from './courses';
@@ -27,7 +27,7 @@ import { medicineOf } from './people';
 import { summariseMedicationSchedule } from './summariseMedicationSchedule';
 import { type CourseAnswers, inOneSentence, newMedicationSchedule, summaryList, timeOfDay } from './wizard/answers';
 
-const { confirmSchedule, cancelMedication, getAllMedications, pushSchedule, ...bloc } = MedicationManagerBloc;
+const { confirmSchedule, getAllMedications, pushSchedule, ...bloc } = MedicationManagerBloc;
 
 beforeEach(begin);
 
@@ -52,7 +52,7 @@ test.each<[string, Partial<CourseAnswers>, string, string[]]>([
     ['2 reminders per day', 'Every day', 'From 05 Mar 2027 to 05 Mar 2027'],
   ],
 ])('makes a course from %s', (_, given, sentence, summary) => {
-  expect(inOneSentence(newMedicationSchedule(answers(given)))).toBe(sentence);
+  expect(inOneSentence(newMedicationSchedule(answers(given)).recurrence)).toBe(sentence);
   expect(summaryList(answers(given))).toEqual(['For Naledi', ...summary]);
 });
 
@@ -110,7 +110,7 @@ test('writes times and durations in words', () => {
       ...given,
     });
   // Includes the day on which it was set up.
-  expect([0, 5, 7, 28, 30, 168].map((count) => summariseMedicationSchedule(lasting(count)).course)).toEqual([
+  expect([0, 5, 7, 28, 30, 168].map((count) => summariseMedicationSchedule(lasting(count).recurrence).course)).toEqual([
     'For a day',
     'For 6 days',
     'For a week',
@@ -119,10 +119,10 @@ test('writes times and durations in words', () => {
     'For 5 months',
   ]);
   const perDay = (...reminderTimes: string[]) =>
-    summariseMedicationSchedule(newMedicationSchedule(answers({ reminderTimes }))).remindersPerDay;
+    summariseMedicationSchedule(newMedicationSchedule(answers({ reminderTimes })).recurrence).remindersPerDay;
   expect([perDay('08:00'), perDay('06:00', '14:00', '22:00')]).toEqual(['1 Reminder', '3 Reminders']);
   const stands = (count: number, given = {}) =>
-    Object.values(new MedicationScheduleStatus(lasting(count, given)).status).join('');
+    Object.values(new MedicationScheduleStatus(alone(lasting(count, given))).status).join('');
   expect([
     stands(1.5),
     stands(2.2),
@@ -187,12 +187,12 @@ test('stopping a medicine keeps the reminders of the others', async () => {
   // One reminder is still on the screen.
   jest.spyOn(alarms, 'shown').mockResolvedValue(['/reminder-page 0', '/bookings 0']);
   const dismiss = jest.spyOn(alarms, 'dismiss');
-  for (const course of [syrup, later]) expect(await cancelMedication(course)).toBe(true);
+  for (const course of [syrup, later]) expect(await stop(course)).toBe(true);
   await new Promise(setImmediate);
   expect(new Set(dismiss.mock.calls.flat())).toEqual(new Set(['/reminder-page 0']));
   expect([...new Set([...rings.values()].map(({ moment }) => new Date(moment).getHours()))]).toEqual([8]);
   const { courses } = await getAllMedications();
-  expect(getMedications(courses).map(({ name }) => name)).toEqual(['Eye drops']);
+  expect(getMedications(courses).map(({ plan }) => plan.name)).toEqual(['Eye drops']);
 });
 
 test.each([
@@ -215,7 +215,7 @@ test('reports a full storage, and the course continues', async () => {
   const syrup = await setUp();
   jest.spyOn(kv, 'set').mockRejectedValue(new Error('full'));
   expect(await confirmSchedule(newMedicationSchedule(answers()))).toBe(false);
-  expect(await cancelMedication(syrup)).toBe(false);
+  expect(await stop(syrup)).toBe(false);
   const dose = { medicationSchedule: syrup, timestamp: Date.now(), due: '2027-03-05T10:00' };
   expect(await bloc.actionReminders(new Map([[dose, 'taken']]))).toBe(false);
   jest.restoreAllMocks();
@@ -278,7 +278,7 @@ test.each<[string, Partial<CourseAnswers>, string[]]>([
     last,
   );
   expect(asked.findIndex(isLast)).toBe(last.length - 1);
-  expect(nextTimestamp(syrup)).toBe(Infinity);
+  expect(nextTimestamp(alone(syrup))).toBe(Infinity);
 });
 
 test('a course is current until its last day ends or it is stopped, and then in the history', async () => {
@@ -287,7 +287,7 @@ test('a course is current until its last day ends or it is stopped, and then in 
   const lists = (all = courses) => [getMedications(all).length, getPastMedications(all).length];
   goTo('2027-03-12T23:00');
   expect(lists()).toEqual([1, 0]);
-  expect(lists([new MedicationSchedule({ ...course, isCancelled: true })])).toEqual([0, 1]);
+  expect(lists([alone(course.with({ isCancelled: true }))])).toEqual([0, 1]);
   goTo('2027-03-13T00:01');
   expect(lists()).toEqual([0, 1]);
 });
@@ -301,7 +301,7 @@ test('a late dose can be marked after midnight, and a stopped course is not aske
   expect(await asked()).toBe(0);
   goTo('2027-03-06T23:55');
   expect(await asked()).toBe(1);
-  await cancelMedication(syrup);
+  await stop(syrup);
   const outcomes = async () => {
     const { courses } = await getAllMedications();
     return courses.flatMap(pastDoses);

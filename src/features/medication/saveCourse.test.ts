@@ -4,15 +4,15 @@ import { User } from '../../core/models/User';
 import { kv } from '../../core/platform/kv';
 import { getCollection } from '../../core/stores/SecureData';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { answers, begin, called, days, goTo, rings, setUp } from './__mocks__/naledisMedicine';
+import { alone, answers, begin, called, days, goTo, rings, setUp, stop } from './__mocks__/naledisMedicine';
 import { getMedications, getPastMedications, startOf } from './courses';
 import { pastDoses } from './doses';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
-import type { MedicationSchedule } from './MedicationSchedule';
+import type { Course, MedicationSchedule } from './MedicationSchedule';
 import { saveCourse } from './saveCourse';
 import { newMedicationSchedule } from './wizard/answers';
 
-const { confirmSchedule, cancelMedication, getAllMedications, pushSchedule, ...bloc } = MedicationManagerBloc;
+const { confirmSchedule, getAllMedications, pushSchedule, ...bloc } = MedicationManagerBloc;
 
 beforeEach(begin);
 
@@ -44,11 +44,11 @@ async function ringing(): Promise<string> {
     rung.some((at) => at.getDate() === 5 + place && at.getHours() === hourOf(letter));
   const picture = Array.from({ length: 11 }, (_, place) => letters.filter((letter) => isRung(letter, place)).join(''));
   const { plans, courses } = await getAllMedications();
-  const namesIn = (list: readonly MedicationSchedule[]) =>
-    letters.filter((letter) => list.some(({ times }) => times === `${hourOf(letter)}:00`));
+  const namesIn = (list: readonly Course[]) =>
+    letters.filter((letter) => list.some(({ plan }) => plan.times === `${hourOf(letter)}:00`));
   const current = letters.filter((letter) => picture.includes(letter));
   expect(namesIn(getMedications(courses))).toEqual(current);
-  const begun = namesIn(plans.filter(({ recurrence }) => timestampOf(recurrence.from) <= Date.now()));
+  const begun = namesIn(plans.map(alone).filter(({ recurrence }) => timestampOf(recurrence.from) <= Date.now()));
   expect(namesIn(getPastMedications(courses))).toEqual(begun.filter((letter) => !current.includes(letter)));
   return picture.map((rang) => rang || '.').join('');
 }
@@ -88,7 +88,7 @@ test.each([
   expect(await saveCourse(next)).toBe(true);
   expect(ask.mock.calls.map(([, said]) => said)).toEqual(question ? [expect.stringContaining(question)] : []);
   expect(await ringing()).toBe(both);
-  await cancelMedication(next);
+  await stop(next);
   expect(await ringing()).toBe(left);
 });
 
@@ -98,9 +98,19 @@ test('a course goes on between and after two shorter ones', async () => {
   for (const course of [long, next, last]) await saveCourse(course);
   expect(await ringing()).toBe('aabbbcccaaa');
   goTo('2027-03-08T10:00');
-  expect(startOf((await getAllMedications()).courses[0] ?? long)).toBe('2027-03-13');
-  await cancelMedication(next);
+  expect(startOf(((await getAllMedications()).courses[0] ?? long).recurrence)).toBe('2027-03-13');
+  await stop(next);
   expect(await ringing()).toBe('...aacccaaa');
+});
+
+test('stopping a course keeps the days that she chose, also those that another course has taken', async () => {
+  jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
+  const long = drawn('a', '..aaaaaaaaa');
+  for (const plan of [long, drawn('b', 'bbbb.......'), drawn('c', '........ccc')]) await saveCourse(plan);
+  goTo('2027-03-10T10:00');
+  await stop(long);
+  const [stored] = (await getAllMedications()).plans;
+  expect(stored).toMatchObject({ isCancelled: true, firstDay: '2027-03-07', lastDay: '2027-03-15' });
 });
 
 test('a planned course waits for two others in a row, and begins at once when the second is stopped', async () => {
@@ -113,7 +123,7 @@ test('a planned course waits for two others in a row, and begins at once when th
   expect(ask.mock.lastCall?.[1]).toMatch(/goes on from 13 Mar 2027.*takes its place/);
   expect(await ringing()).toBe('....ccccaaa');
   goTo('2027-03-10T10:00');
-  await cancelMedication(next);
+  await stop(next);
   expect(await ringing()).toBe('.....aaaaaa');
 });
 
@@ -188,7 +198,7 @@ test('a dose of a course that she stops today counts for the one that goes on', 
   await saveCourse(next);
   goTo('2027-03-06T08:05');
   await markAll('taken');
-  await cancelMedication(next);
+  await stop(next);
   expect(await nextRings()).toEqual(['7 12:00', '8 12:00']);
 });
 
@@ -203,7 +213,7 @@ test('a follow-up course leaves no day without medicine, and none with a double 
   expect(due()).toEqual([6, 7, 8, 9, 10, 11, 12, 13, 14, 15]);
 
   // Deleted before it begins, it gives the present course its days back.
-  await cancelMedication(next);
+  await stop(next);
   await pushSchedule('plan');
   expect(due()).toEqual([6, 7, 8, 9, 10, 11, 12]);
   expect((await getCollection('medicationReminders')).size).toBe(0);
@@ -215,10 +225,10 @@ test('after a follow-up course is stopped, the earlier one goes on, and lacks no
   jest.spyOn(AlertPage, 'show').mockResolvedValueOnce(0);
   await saveCourse(next);
   goTo('2027-03-10T09:00');
-  await cancelMedication(next);
+  await stop(next);
   const outcomes = async () => {
     const { courses } = await getAllMedications();
-    expect(getMedications(courses)).toMatchObject([{ id: syrup.id }]);
+    expect(getMedications(courses)).toMatchObject([{ plan: { id: syrup.id } }]);
     return getMedications(courses).flatMap((course) => pastDoses(course).map(({ due }) => due.slice(8, 10)));
   };
   expect(await outcomes()).toEqual(['07', '06']);
@@ -242,7 +252,7 @@ test('a new course replaces overlapping ones of the same person and medicine, if
   const codes = async () => {
     const { courses } = await getAllMedications();
     return getMedications(courses)
-      .map(({ nappiCode }) => nappiCode)
+      .map(({ plan }) => plan.nappiCode)
       .sort()
       .join('');
   };
@@ -250,7 +260,7 @@ test('a new course replaces overlapping ones of the same person and medicine, if
   expect([await saveCourse(next), await codes()]).toEqual([null, '12345']);
   expect([await saveCourse(next), await codes()]).toEqual([true, '13459']);
   expect(ask).toHaveBeenCalledTimes(2);
-  await cancelMedication(next);
+  await stop(next);
   expect(await codes()).toBe('12345');
   await confirmSchedule(next);
 

@@ -1,5 +1,4 @@
-import type { MedicationSchedule } from './MedicationSchedule';
-import { daysBetween } from './recurrence';
+import { daysBetween, type Recurrence } from './recurrence';
 
 const WEEK = 7;
 const MONTH = 30;
@@ -13,7 +12,7 @@ function formatLength(days: number): string {
 }
 
 /** A course in words: how many reminders, how often and for how long. */
-export function summariseMedicationSchedule({ recurrence: { times, everyDays, from, to } }: MedicationSchedule) {
+export function summariseMedicationSchedule({ times, everyDays, from, to }: Recurrence) {
   return {
     remindersPerDay: `${times.length} Reminder${times.length > 1 ? 's' : ''}`,
     frequency: everyDays === 1 ? 'Every day' : `Every ${everyDays} days`,

@@ -9,7 +9,7 @@ import { reminderSources } from '../../../core/reminders';
 import { SecureData } from '../../../core/stores/SecureData';
 import { Variables } from '../../../core/Variables';
 import { MedicationManagerBloc } from '../MedicationManagerBloc';
-import type { MedicationSchedule } from '../MedicationSchedule';
+import type { Course, MedicationSchedule } from '../MedicationSchedule';
 import { type CourseAnswers, newMedicationSchedule } from '../wizard/answers';
 
 const naledi = new User({ id: 42, firstName: 'Naledi' });
@@ -51,4 +51,15 @@ export async function setUp(given?: Partial<CourseAnswers>): Promise<MedicationS
   const course = newMedicationSchedule(answers(given));
   expect(await MedicationManagerBloc.confirmSchedule(course)).toBe(true);
   return course;
+}
+
+/** The course of a plan that is the only one for its medicine. */
+export const alone = (plan: MedicationSchedule): Course => ({ plan, recurrence: plan.recurrence });
+
+/** Stops a course, as its page does. */
+export async function stop({ id }: MedicationSchedule): Promise<boolean> {
+  const { courses } = await MedicationManagerBloc.getAllMedications();
+  const course = courses.find(({ plan }) => plan.id === id);
+  if (!course) throw new Error('There is no such course');
+  return MedicationManagerBloc.cancelMedication(course);
 }

@@ -18,19 +18,19 @@ interface Props {
 /** Shows the reminders, and stores them. */
 export function AddMedsSummaryPage({ answers, onEdit }: Props) {
   const { edit, confirm } = getString();
-  // Created only once, so that the stored course is the one shown.
-  const [course] = useState(() => newMedicationSchedule(answers));
+  // Created only once, so that the stored plan is the one shown.
+  const [plan] = useState(() => newMedicationSchedule(answers));
   const [once] = useState(oneAtATime);
   const save = async () => {
-    const isKept = await saveCourse(course);
+    const isKept = await saveCourse(plan);
     if (isKept)
       await Nav.push(
         '/reminder-created',
-        <ReminderCreatedPage course={course} isReminding={MedicationManagerBloc.pushSchedule('askAndPlan')} />,
+        <ReminderCreatedPage plan={plan} isReminding={MedicationManagerBloc.pushSchedule('askAndPlan')} />,
       );
     else if (isKept === false) await AlertPage.showFailure();
   };
-  const sentence = inOneSentence(course);
+  const sentence = inOneSentence(plan.recurrence);
   return (
     <OptionsWizardPage
       showButton

@@ -13,10 +13,10 @@ test.each<[string, boolean | null | 'unknown', boolean]>([
   ['No reminder will come', true, true],
 ])('shows "%s" (phone shows reminders: %s, all times have passed: %s)', async (title, isShown, isOver) => {
   Variables.config = Config.fromMap(edition);
-  const course = newMedicationSchedule({ interval: 1, duration: 0 });
+  const plan = newMedicationSchedule({ interval: 1, duration: 0 });
   // Its only time on the last day has passed.
-  if (isOver) Object.assign(course, { lastDay: course.firstDay, times: '00:00' });
+  if (isOver) Object.assign(plan, { lastDay: plan.firstDay, times: '00:00' });
   const isReminding = isShown === 'unknown' ? new Promise<never>(() => {}) : Promise.resolve(isShown);
-  await render(<ReminderCreatedPage course={course} isReminding={isReminding} />);
+  await render(<ReminderCreatedPage plan={plan} isReminding={isReminding} />);
   expect(await screen.findByText(title)).toBeOnTheScreen();
 });

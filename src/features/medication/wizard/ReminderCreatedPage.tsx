@@ -1,16 +1,18 @@
 import { useEffect, useState } from 'react';
+import { localTime } from '../../../core/dates';
+import { today } from '../../../core/days';
 import { logPath } from '../../../core/log/usageLog';
 import { Nav } from '../../../core/Nav';
 import { listenToLifecycle } from '../../../core/platform/lifecycle';
 import { getString } from '../../../core/Variables';
 import { PromptPage } from '../../../kit/prompts/PromptPage';
-import { nextTimestamp } from '../doses';
 import { MedicationManagerBloc } from '../MedicationManagerBloc';
 import type { MedicationSchedule } from '../MedicationSchedule';
+import { dueTimes } from '../recurrence';
 import { inOneSentence } from './answers';
 
 interface Props {
-  course: MedicationSchedule;
+  plan: MedicationSchedule;
   /** Whether the phone shows reminders, or null if that is unknown. Pending while the member is asked for the permission. */
   isReminding: Promise<boolean | null>;
 }
@@ -40,7 +42,7 @@ function troubleOf(isOver: boolean, isShown: boolean | null | 'asking'): { title
 }
 
 /** Confirms the reminders once the phone has set them. Warns if it won't show them, or if all their times have passed. */
-export function ReminderCreatedPage({ course, isReminding }: Props) {
+export function ReminderCreatedPage({ plan, isReminding }: Props) {
   const [isShown, setShown] = useState<boolean | null | 'asking'>('asking');
   useEffect(() => {
     void isReminding.then(setShown);
@@ -49,9 +51,9 @@ export function ReminderCreatedPage({ course, isReminding }: Props) {
       (to) => to === 'foreground' && void MedicationManagerBloc.pushSchedule('plan').then(setShown),
     );
   }, [isReminding]);
-  const [isOver] = useState(() => nextTimestamp(course) === Infinity);
+  const [isOver] = useState(() => dueTimes(plan.recurrence, today()).every((due) => due < localTime()));
   const { reminderCreated, receiveAMedicationNotification, ok } = getString();
-  const set = `${course.name} ${inOneSentence(course)}.`;
+  const set = `${plan.name} ${inOneSentence(plan.recurrence)}.`;
   const finish = () => {
     void logPath('/add-reminders-summary');
     void Nav.endAt('/medication-manager');

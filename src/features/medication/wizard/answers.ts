@@ -7,6 +7,7 @@ import { uuid } from '../../../core/utils';
 import { startOf } from '../courses';
 import { MedicationSchedule } from '../MedicationSchedule';
 import { idOf } from '../people';
+import type { Recurrence } from '../recurrence';
 import {
   durationMap,
   durationOptions,
@@ -55,7 +56,7 @@ function periodOf({ duration, customDuration }: Given, now: number): [start: num
   return [now, now + (durationMap[duration ?? 0] ?? 0)];
 }
 
-/** Builds a course from the answers, without storing it. */
+/** Builds a plan from the answers, without storing it. */
 export function newMedicationSchedule(answers: Given): MedicationSchedule {
   const { medication, frequency, customFrequency, user, userName } = answers;
   const now = Date.now();
@@ -116,9 +117,9 @@ function formatShort(day: Day): string {
 }
 
 /** "at 08:00 and 20:00, until 14 March" */
-export function inOneSentence(course: MedicationSchedule): string {
-  const { times, everyDays, to } = course.recurrence;
+export function inOneSentence(recurrence: Recurrence): string {
+  const { times, everyDays, to } = recurrence;
   const often = everyDays === 1 ? '' : `every ${everyDays} days `;
-  const start = startOf(course);
+  const start = startOf(recurrence);
   return `${often}at ${joined(times)}, ${start ? `from ${formatShort(start)} ` : ''}until ${formatShort(to)}`;
 }
