@@ -1,7 +1,5 @@
-import { failedResult } from '../../core/http/errorMessage';
 import { getString } from '../../core/Variables';
-import { AlertPage } from '../../kit/prompts/AlertPage';
-import { needsErrorMessage } from '../../kit/prompts/showError';
+import { showError } from '../../kit/prompts/showError';
 import { useTask } from '../../kit/useTask';
 
 interface Words {
@@ -24,8 +22,7 @@ export function useRequest() {
     try {
       return await task.run(work, text);
     } catch (failure) {
-      if (await needsErrorMessage(failure))
-        await AlertPage.showRefusal(title, failedResult(failure, getString().tryAgainContactSupport));
+      await showError(failure, { title });
       return null;
     }
   };
