@@ -63,7 +63,10 @@ async function keepDays(plans: readonly MedicationSchedule[]): Promise<void> {
   }
 }
 
-/** Courses and reminders of the member and her family. They are only stored on this phone. */
+/**
+ * Stores the medicine of the member and her family, plans its alarms, and shows missed doses on the bell, in this order. The
+ * medicine is only stored on this phone.
+ */
 export const MedicationManagerBloc = {
   /** Rejects if the store can't be read: that does not mean that there are none. */
   async getAllMedications(): Promise<Medicines> {
@@ -75,21 +78,6 @@ export const MedicationManagerBloc = {
       [!kept.isComplete && UNREAD_PLANS, !said.isComplete && UNREAD_ANSWERS].filter(Boolean).join(' ') || null;
     return { plans, courses: coursesOf(plans), unread };
   },
-
-  /** The alarms of all coming doses. They don't name the medicine, because they show on the locked screen. */
-  async medicineAlarms(): Promise<Alarm[]> {
-    const title = `${configuration().appName} reminder`;
-    const message = getString().takeYourMedication;
-    const { plans, courses } = await MedicationManagerBloc.getAllMedications();
-    // Here, because this runs each time the app opens.
-    await keepDays(plans);
-    const coming = getMedications(courses).flatMap((course) => comingDoses(course));
-    return coming.map(({ timestamp: moment }) => ({ title, message, moment, isLocal: true }));
-  },
-
-  /** Plans the phone's reminders again. Resolves to whether the phone shows them, or null if that is unknown. */
-  pushSchedule: (way: 'plan' | 'askAndPlan'): Promise<boolean | null> =>
-    nullOnError('plan_reminders', () => phone[way](PAGE)),
 
   /** Resolves to whether the course was stored. */
   async confirmSchedule(plan: MedicationSchedule): Promise<boolean> {
@@ -111,6 +99,31 @@ export const MedicationManagerBloc = {
     await MedicationManagerBloc.actionReminders(new Map(hasBegun ? left.map((dose) => [dose, 'cancelled']) : []));
     return true;
   },
+
+  /** Stores the answer for each dose. Resolves to whether all were stored. */
+  async actionReminders(answers: ReadonlyMap<Dose, Action>): Promise<boolean> {
+    let areKept = true;
+    for (const [dose, action] of answers) areKept &&= await actionReminder(dose, action);
+    tellChange();
+    void MedicationManagerBloc.pushSchedule('plan');
+    void nullOnError('clear_reminders', MedicationManagerBloc.areTherePendingMedicationReminders);
+    return areKept;
+  },
+
+  /** The alarms of all coming doses. They don't name the medicine, because they show on the locked screen. */
+  async medicineAlarms(): Promise<Alarm[]> {
+    const title = `${configuration().appName} reminder`;
+    const message = getString().takeYourMedication;
+    const { plans, courses } = await MedicationManagerBloc.getAllMedications();
+    // Here, because this runs each time the app opens.
+    await keepDays(plans);
+    const coming = getMedications(courses).flatMap((course) => comingDoses(course));
+    return coming.map(({ timestamp: moment }) => ({ title, message, moment, isLocal: true }));
+  },
+
+  /** Plans the phone's reminders again. Resolves to whether the phone shows them, or null if that is unknown. */
+  pushSchedule: (way: 'plan' | 'askAndPlan'): Promise<boolean | null> =>
+    nullOnError('plan_reminders', () => phone[way](PAGE)),
 
   /** Doses that were due and are not marked yet. */
   async remindersForActionToday(): Promise<Dose[]> {
@@ -134,15 +147,5 @@ export const MedicationManagerBloc = {
         : `You may have missed a reminder at ${DateUtil.millisToTime(last.timestamp)}`;
     NotificationManager.addNotification({ type: 'medicationReminder', timestamp: last.timestamp, message }, false);
     return true;
-  },
-
-  /** Stores the answer for each dose. Resolves to whether all were stored. */
-  async actionReminders(answers: ReadonlyMap<Dose, Action>): Promise<boolean> {
-    let areKept = true;
-    for (const [dose, action] of answers) areKept &&= await actionReminder(dose, action);
-    tellChange();
-    void MedicationManagerBloc.pushSchedule('plan');
-    void nullOnError('clear_reminders', MedicationManagerBloc.areTherePendingMedicationReminders);
-    return areKept;
   },
 };
