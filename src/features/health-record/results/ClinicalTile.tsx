@@ -107,7 +107,7 @@ function LargeReading({ of, title, numbers, reading: { unit, source, severity },
 const Verdict = ({ judgement: { severity, words }, otherwise }: { judgement: Judgement; otherwise: string | null }) => (
   <View style={styles.severity}>
     {severity === 'bad' && <AppIcon name="alert" color={severityColors.bad} size={16} />}
-    <Text style={[xMediumText, { color: colour('main') }, styles.shrinks]}>{words || otherwise}</Text>
+    <Text style={[xMediumText, { color: colour('main') }, styles.shrinks]}>{words ?? otherwise}</Text>
   </View>
 );
 

@@ -52,5 +52,5 @@ test.each([
   ['many', 'mmol/L'],
   ['90', 'mg/dL'],
 ])('does not judge %p %s', (point, unit) => {
-  expect(judge('glucose', { point, unit })).toMatchObject({ severity: 'none', percentage: 0, words: '' });
+  expect(judge('glucose', { point, unit })).toMatchObject({ severity: 'none', percentage: 0, words: null });
 });

@@ -77,28 +77,27 @@ export interface Judgement {
   severity: DataTypeSeverity;
   /** The share of the ring that is filled. From 1 on it is full. */
   percentage: number;
-  /** The severity in words; empty for "none". */
-  words: string;
+  /** The severity in words; null for "none". */
+  words: string | null;
   /** The good range, if the value has the unit of the scale. */
   normal?: string;
 }
 
-const words: Readonly<Record<DataTypeSeverity, string>> = {
-  none: '',
+const words = {
   bad: 'Out of range',
   neutral: 'A little out of range',
   good: 'In a good range',
-};
+} as const;
 
 /** For values without a scale. */
-export const notJudged: Judgement = { severity: 'none', percentage: 0, words: words.none };
+export const notJudged: Judgement = { severity: 'none', percentage: 0, words: null };
 
-function severityOf({ isBad, isNeutral }: Scale, value: number): DataTypeSeverity {
+function severityOf({ isBad, isNeutral }: Scale, value: number): keyof typeof words {
   if (isBad(value)) return 'bad';
   return isNeutral?.(value) ? 'neutral' : 'good';
 }
 
-const wordsFor = ({ part }: Scale, severity: DataTypeSeverity): string =>
+const wordsFor = ({ part }: Scale, severity: keyof typeof words): string =>
   part ? `${part} ${words[severity].toLowerCase()}` : words[severity];
 
 /**

@@ -19,7 +19,7 @@ export function Judged({ severity, percentage, words, size, children }: Props) {
       <RingedValue severity={severity} percentage={percentage} size={size} lineWidth={8}>
         {children}
       </RingedValue>
-      <View>{kind && <StatusTag kind={kind} label={words} />}</View>
+      <View>{kind && words && <StatusTag kind={kind} label={words} />}</View>
     </View>
   );
 }
