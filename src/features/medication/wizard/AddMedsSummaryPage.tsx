@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { Nav } from '../../../core/Nav';
+import { SPINNER_DELAY } from '../../../core/spinnerDelay';
+import { waitAtMost } from '../../../core/utils';
 import { getString } from '../../../core/Variables';
 import { oneAtATime } from '../../../forms/oneAtATime';
 import { OptionsWizardPage } from '../../../forms/pickers/OptionsWizardPage';
@@ -23,12 +25,12 @@ export function AddMedsSummaryPage({ answers, onEdit }: Props) {
   const [once] = useState(oneAtATime);
   const save = async () => {
     const isKept = await saveCourse(plan);
-    if (isKept)
-      await Nav.push(
-        '/reminder-created',
-        <ReminderCreatedPage plan={plan} isReminding={MedicationManagerBloc.pushSchedule('askAndPlan')} />,
-      );
-    else if (isKept === false) await AlertPage.showFailure();
+    if (isKept === false) await AlertPage.showFailure();
+    if (!isKept) return;
+    const isReminding = MedicationManagerBloc.pushSchedule('askAndPlan');
+    // By then most phones have set them, and the page needn't change under her eyes.
+    await waitAtMost(SPINNER_DELAY, isReminding);
+    await Nav.push('/reminder-created', <ReminderCreatedPage plan={plan} isReminding={isReminding} />);
   };
   const sentence = inOneSentence(plan.recurrence);
   return (
