@@ -76,29 +76,28 @@ function useResult(props: ResultProps & { asking: string[] }): Result | null {
   const { request } = props;
   const id = use(PageId);
   const [answered, setAnswered] = useState(request.result && request);
-  const result = answered === request ? request.result : null;
-  const follow = useEffectEvent((request: Submission) => {
+  const follow = useEffectEvent(async (request: Submission) => {
     const { name = '/page', closed } = openPage(id) ?? {};
     const show = async (): Promise<void> => {
       if (!Nav.isOnTop(id)) await untilUserIdle();
       if (request.teller !== id) return;
-      if (Nav.isOnTop(id)) {
-        const isRead = await request.shown(closed);
+      if (!Nav.isOnTop(id)) {
+        Nav.close(id);
+        void Nav.push(name, <ResultPage {...props} />);
+      } else if (!(await request.shown(closed)) && !openPage(id)) {
         // She has gone "back" just as the answer came: a new page tells her.
-        if (!isRead && !openPage(id)) await show();
-        return;
+        await show();
       }
-      Nav.close(id);
-      void Nav.push(name, <ResultPage {...props} />);
     };
     request.teller = id;
-    void request.answer.then(() => setAnswered(request));
-    void request.answer.then(show);
     // Lasts beyond this page, for documents that fail later.
     request.documents.listen((documents) => isMissing(documents) && void show());
+    await request.answer;
+    setAnswered(request);
+    await show();
   });
-  useEffect(() => follow(request), [request]);
-  return result;
+  useEffect(() => void follow(request), [request]);
+  return answered === request ? request.result : null;
 }
 
 const isMissing = (documents: Result | 'sending' | null): documents is Result =>
