@@ -98,28 +98,20 @@ const claimContents = [
   'treatment date',
 ];
 
-function AddClaimDocumentsPage({ answers, keep }: StepProps<Answers>) {
-  const { documents } = answers;
+function AddClaimDocumentsPage({ answers, documents }: StepProps<Answers>) {
   return (
     <StepPage
       backgroundColor={getColor('AddClaimDocumentsPage', 'color1')}
       heading="Upload claim documents"
       sends
-      canGoOn={Boolean(documents?.length)}
+      canGoOn={Boolean(answers.documents?.length)}
     >
       <SimpleSectionLabelWidget label="To submit your claim, please upload:" />
       <BulletListWidget
         items={['Proof of payment (in the event of a refund)', 'A claim (invoice/statement) that includes:']}
       />
       <BulletListWidget indent={20} items={claimContents} />
-      <FormFilePickerWidget
-        required
-        allowMultiple
-        name="documents"
-        selectedLabel="Selected documents"
-        initialFiles={documents}
-        onChanged={keep}
-      />
+      <FormFilePickerWidget required {...documents('documents')} />
     </StepPage>
   );
 }

@@ -34,5 +34,12 @@ export function fieldsOf<A extends object>(answers: Partial<A>, keep: (report: P
           keep({ [name]: report[name]?.[0] ?? null } as Partial<A>),
       };
     },
+    documents: (name: KeysOf<A, readonly PickedFile[] | null>) => ({
+      name,
+      allowMultiple: true,
+      selectedLabel: 'Selected documents',
+      initialFiles: answers[name] as readonly PickedFile[] | null | undefined,
+      onChanged: (report: Readonly<Record<string, readonly PickedFile[] | null>>) => keep(report as Partial<A>),
+    }),
   };
 }

@@ -105,18 +105,10 @@ function RequestChronicAuthorisationsMedicinesPage({ answers, keep }: StepProps<
   );
 }
 
-function RequestChronicAuthorisationsDocumentsPage({ answers, keep }: StepProps<Answers>) {
-  const documents = answers.documents;
+function RequestChronicAuthorisationsDocumentsPage({ answers, documents }: StepProps<Answers>) {
   return (
-    <StepPage heading="Upload prescription or supporting documents" canGoOn={Boolean(documents?.length)}>
-      <FormFilePickerWidget
-        required
-        allowMultiple
-        name="documents"
-        selectedLabel="Selected documents"
-        initialFiles={documents}
-        onChanged={keep}
-      />
+    <StepPage heading="Upload prescription or supporting documents" canGoOn={Boolean(answers.documents?.length)}>
+      <FormFilePickerWidget required {...documents('documents')} />
     </StepPage>
   );
 }
