@@ -6,6 +6,7 @@ import { User } from './models/User';
 import { Nav, navigation, type PageName, runBackHandler, settleClosedPages } from './Nav';
 import { notifyMemberChange } from './session';
 import { Variables } from './Variables';
+import { whenIdle } from './whenIdle';
 
 jest.spyOn(navigation, 'getRootState').mockImplementation();
 
@@ -93,4 +94,30 @@ test.each([
   settleClosedPages();
   await new Promise(setImmediate);
   expect(goOn).toHaveBeenCalledTimes(times);
+});
+
+test('pages are prefetched one after another; a sign-out ends that', async () => {
+  jest.mocked(whenIdle).mockImplementation((work) => {
+    work();
+    return () => {};
+  });
+  const first = Promise.withResolvers<never>();
+  const loads = { '/users': jest.fn(() => first.promise), '/bmi-page': jest.fn(), '/vivra': jest.fn() };
+  injected.loadRoutes = async () => loads;
+
+  Variables.primaryUser = new User({ id: 42 });
+  Nav.prefetch(['/users', '/bmi-page']);
+  await new Promise(setImmediate);
+  expect(loads['/users']).toHaveBeenCalled();
+  expect(loads['/bmi-page']).not.toHaveBeenCalled();
+  first.reject(new Error('no code'));
+  await new Promise(setImmediate);
+  expect(loads['/bmi-page']).toHaveBeenCalled();
+
+  loads['/bmi-page'].mockReturnValue(new Promise(() => {}));
+  Nav.prefetch(['/bmi-page']);
+  notifyMemberChange();
+  Nav.prefetch(['/vivra']);
+  await new Promise(setImmediate);
+  expect(loads['/vivra']).toHaveBeenCalled();
 });

@@ -4,7 +4,7 @@ import { Platform } from 'react-native';
 import { injected } from './injected';
 import { LogUtils } from './log/LogUtils';
 import type { Routes } from './Routes';
-import { forMember } from './session';
+import { forMember, onMemberChange } from './session';
 import { startSpinnerDelay } from './spinnerDelay';
 import { runTapAction, type TappedItem } from './tapActions';
 import { goBack, isTapOnItsWay, prepare, takeBackTap } from './tapOnItsWay';
@@ -49,6 +49,12 @@ let table: Routes | null = null;
 const pages = new Map<string, OpenPage>();
 /** Pages of the route table whose code is loaded, by name. */
 const ready = new Map<string, ComponentType>();
+/** Settles with the last page that is being prefetched. */
+let prefetched: Promise<unknown> = Promise.resolve();
+// What is prefetched for a member who signs out never settles.
+onMemberChange(() => {
+  prefetched = Promise.resolve();
+});
 let lastId = 0;
 
 const newRoute = (name: string): Route => {
@@ -166,11 +172,15 @@ export const Nav = {
   /** Null until the page's code is loaded. */
   loaded: (name: string): ComponentType | null => ready.get(name) ?? null,
 
-  /** Prefetches the code of pages that a tap may open next, while the app is idle. */
+  /**
+   * Prefetches the code of pages that a tap may open next, while the app is idle. It takes one page after another: on a
+   * slow line, a page that the member opens would have to wait for all of them.
+   */
   prefetch(paths: readonly PagePath[]): void {
     for (const path of paths) {
       const [name] = path.split('?') as [PageName];
-      whenIdle(() => void Nav.load(name).catch(() => {}));
+      const load = () => new Promise<void>(whenIdle).then(() => Nav.load(name));
+      prefetched = prefetched.then(load).catch(() => {});
     }
   },
 
