@@ -1,5 +1,7 @@
+import { failedResult } from '../../core/http/errorMessage';
 import { getString } from '../../core/Variables';
-import { showError } from '../../kit/prompts/showError';
+import { AlertPage } from '../../kit/prompts/AlertPage';
+import { needsErrorMessage } from '../../kit/prompts/showError';
 import { useTask } from '../../kit/useTask';
 
 interface Words {
@@ -22,7 +24,8 @@ export function useRequest() {
     try {
       return await task.run(work, text);
     } catch (failure) {
-      await showError(failure, { title });
+      if (await needsErrorMessage(failure))
+        await AlertPage.showRefusal(title, failedResult(failure, getString().tryAgainContactSupport));
       return null;
     }
   };
