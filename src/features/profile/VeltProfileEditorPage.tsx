@@ -67,7 +67,7 @@ export function VeltProfileEditorPage({ details, kind }: Props) {
     close();
   };
   return (
-    <LoadingPage task={task}>
+    <LoadingPage atOnce task={task}>
       <Page
         isForm
         appBar={<AppBarWidget title="Address" backgroundColor={getColor('VeltProfileEditorPage', 'color1')} />}
