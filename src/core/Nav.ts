@@ -193,7 +193,10 @@ export const Nav = {
     }
     const open = openRoutes();
     const left = open.filter(({ params }) => !closed.includes(params.id));
-    if (left.length > 0 && left.length < open.length) show(left);
+    if (left.length === 0 || left.length === open.length) return;
+    show(left);
+    // At once: a page that opens next must not let the one beneath flash up.
+    settleClosedPages();
   },
 
   /**
@@ -244,7 +247,7 @@ export function runBackHandler(removal: { target?: string; preventDefault: () =>
   goBack(() => latest?.back());
 }
 
-/** Resolves `push` for each closed page, once the page beneath is in view. The navigator calls it after each change. */
+/** Resolves `push` for each closed page. The navigator calls it after each change, also for "back". */
 export function settleClosedPages(): void {
   const open = new Set(openRoutes().map((route) => route.params.id));
   for (const [id, page] of pages) {
