@@ -5,6 +5,7 @@ import { HeaderBand } from '../../kit/HeaderBand';
 import { Text } from '../../kit/Text';
 import { Touchable } from '../../kit/Touchable';
 import { listColumn } from '../../kit/theme/layout';
+import { useIsLargeText } from '../../kit/useIsLargeText';
 
 interface Props {
   /** Which control's colours of the edition to use. */
@@ -17,9 +18,11 @@ interface Props {
 /** Shows the current choice under the app bar of a search. A tap changes it. */
 export function ChoiceBand({ styleKey, label, choice, onPress }: Props) {
   const white = textStyleColor(styleKey, 'color5');
+  // The name of the place may come late. If only then it took a line of its own, the list below would move.
+  const isLarge = useIsLargeText();
   return (
     <HeaderBand background={getColor(styleKey, 'color1')} style={styles.band}>
-      <View style={[listColumn, styles.bar]}>
+      <View style={[listColumn, styles.bar, isLarge && styles.column]}>
         <Text style={[white, styles.label]}>{label}</Text>
         <Touchable
           label={[label, choice].filter(Boolean).join(' ')}
@@ -37,6 +40,7 @@ export function ChoiceBand({ styleKey, label, choice, onPress }: Props) {
 const styles = StyleSheet.create({
   band: { paddingTop: 5, paddingBottom: 20 },
   bar: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10 },
+  column: { flexDirection: 'column', alignItems: 'flex-start' },
   label: { flexGrow: 1 },
   choice: {
     flexDirection: 'row',
