@@ -6,7 +6,7 @@ import { tap, timeSinceReply } from './browser.ts';
 import { plan, repeated, signIn } from './member.ts';
 
 const CLAIMS = 10_000;
-const RUNS = 15;
+const RUNS = 5;
 const clients = new URL('../../src/clients/', import.meta.url);
 
 // Node can't resolve imports without a file extension, and reads only part of TypeScript's syntax.

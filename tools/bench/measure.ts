@@ -113,7 +113,8 @@ async function measureClaims(): Promise<void> {
   );
   report('a letter typed into the search over 1,000 claims, slow processor', letter, 100, 'ms');
   await plan(app.url);
-  report('reading 10,000 claims against parsing them', await timesOfParsing(app.url), 2, 'times');
+  const parsing = await middle(() => timesOfParsing(app.url));
+  report('reading 10,000 claims against parsing them', parsing, 2, 'times');
 }
 
 async function measureHistory(): Promise<void> {
