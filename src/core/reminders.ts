@@ -59,8 +59,8 @@ function isDaily(series: readonly Alarm[], until: number): boolean {
 const REQUESTS = 5;
 
 /**
- * What has no room is planned when the app is next opened. A series that soon has a
- * pause ends up here, because no phone can begin or end a daily alarm on a later day.
+ * What has no room is planned when the app is next opened. A series that soon has a pause ends up here, because no phone can
+ * begin or end a daily alarm on a later day.
  */
 function cutShort(coming: readonly Alarm[], room: number): Alarm[] {
   const request = 'Please open the app too, so that we can go on reminding you.';

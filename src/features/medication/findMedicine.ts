@@ -8,7 +8,10 @@ async function findInCatalogue(barcode: string): Promise<Medication | null> {
   return productList.find((product) => product.barcode === barcode)?.v1() ?? null;
 }
 
-/** Looks a barcode up in the partner's catalogue, then in the older one. Null if neither has it. */
+/**
+ * Looks a barcode up in the partner's catalogue, then in the older one, whose replies don't tell an unknown medicine from a
+ * failure. Null if the first lacks it and the second gives none.
+ */
 export async function getMedicationFromAPI(barcode: string): Promise<Medication | null> {
   const newer = findInCatalogue(barcode);
   const found =
