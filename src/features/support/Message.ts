@@ -50,7 +50,7 @@ export class Message extends record({
 
   /** A copy with changes. */
   with(changes: Partial<Message>): Message {
-    return Object.assign(new Message(this), changes);
+    return Object.assign(new Message(this), { isOnItsWay: this.isOnItsWay }, changes);
   }
 }
 

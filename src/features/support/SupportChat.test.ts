@@ -72,11 +72,17 @@ test('marks a message without a reply as unknown, and a retry reuses its bubble'
   expect(gateway.createMessage).toHaveBeenCalledTimes(3);
 });
 
-test('marks a message as not sent while offline', async () => {
+test('says that a message was not sent once that is stored', async () => {
   jest.spyOn(connectivity, 'isOffline').mockResolvedValueOnce(true);
+  const storing = Promise.withResolvers<void>();
+  jest.spyOn(SecureData, 'saveData').mockResolvedValueOnce().mockReturnValueOnce(storing.promise);
+  const states = () => SupportChat.instance.messagesObserver.latest.map(({ id, isOnItsWay }) => [id, isOnItsWay]);
   await SupportChat.instance.newMessageCallback(null, 'Please cancel my policy');
   await settle();
-  expect(shown()).toEqual([['Please cancel my policy', null]]);
+  expect(states()).toEqual([[null, true]]);
+  storing.resolve();
+  await settle();
+  expect(states()).toEqual([[null, false]]);
 });
 
 test('a message is still unknown after a restart while sending', async () => {

@@ -168,8 +168,10 @@ export class SupportChat implements Conversation {
     // Ignores a double tap: the first tap has replaced the message.
     if (!this.allMessages.includes(message)) return;
     const sending = this.replace(message, { isOnItsWay: true, id: IN_DOUBT });
-    this.replace(sending, { id: await this.deliver(sending), isOnItsWay: false });
-    void this.keepChats();
+    const answered = this.replace(sending, { id: await this.deliver(sending) });
+    // Stored before it is shown: a restart must not turn "not sent" into "may have arrived".
+    await this.keepChats();
+    this.replace(answered, { isOnItsWay: false });
   }
 
   /** Returns the conversation's id; null when the message was not sent, `IN_DOUBT` when that is unknown. */
