@@ -14,6 +14,7 @@ async function findTimes(app: App, { year, month, day } = soon, type = 'Check-up
   await expect(app.page.getByRole('heading', { name: 'Which day suits you?' })).toBeVisible();
   await expect(app.button('Next')).toBeHidden();
   await app.tap(year, month, day, 'Next');
+  await expect(app.page.getByRole('radio').first()).toBeVisible();
 }
 
 /** From the free times to the summary. */

@@ -138,13 +138,16 @@ test('a failed, an empty and a partly unreadable record show different messages'
   await expect(locked).toBeInViewport({ ratio: 1 });
   await app.tap('Capture results', 'Glucose');
   await page.getByRole('textbox').fill('5.1');
+  const rereading = page.waitForResponse(`**${summary}`);
   await app.tap('Add', 'Done', 'Back');
   await expect(locked).toBeInViewport();
+  await rereading;
 
   await context.setOffline(true);
   await page.goBack();
   await app.choose('Personal health record');
-  await expect(page.getByText('No connection')).toBeVisible();
+  // The home below it may say the same.
+  await expect(page.getByText('No connection').last()).toBeVisible();
   await expect(page.getByText('No chronic conditions data available.')).toBeVisible();
 
   await context.setOffline(false);

@@ -141,6 +141,7 @@ test('a value in flight at the sign-out is never added to the next member', asyn
   await app.tap('Add result');
   await type(app, { 'Glucose, ': '17.3' });
   await app.tap('Add');
+  await app.hasAsked(INPUTS);
   await page.keyboard.press('Escape');
   await page.goBack();
   await app.signOut();

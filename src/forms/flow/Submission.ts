@@ -37,7 +37,7 @@ export class Submission extends Sending {
   /** Call this when a page shows the result. Resolves to whether she has read it before the page closed. */
   async shown(closed: Promise<unknown> = Promise.resolve()): Promise<boolean> {
     await this.answer;
-    if (await hasRead(closed)) await this.told();
+    if (await hasRead(closed)) void this.told();
     return this.isTold.latest;
   }
 

@@ -5,6 +5,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { dorvLogin } from '../../../clients/sign-on/accounts';
 import type { CheckUserData } from '../../../clients/sign-on/CheckUserData';
+import { isRefused } from '../../../core/http/Refusal';
 import type { Holder } from '../../../core/memberNumber';
 import type { FormEntry } from '../../../core/models/FormEntry';
 import { Nav, usePage } from '../../../core/Nav';
@@ -78,10 +79,13 @@ export function DorvLoginPage({ checked, useBiometrics = false }: Props) {
       close({ token, email, password });
     } catch (error) {
       const refusal = useBiometrics ? typeDetails : checkDetails;
-      if (await showError(error, { title: 'Unable to login', refusal })) {
+      const told = showError(error, { title: 'Unable to login', refusal });
+      if (isRefused(error)) {
         setOffersBiometrics(false);
+        // While she reads why: her next try doesn't have to wait for it.
         await forgetSignIn();
       }
+      await told;
       return 'password';
     }
   };
