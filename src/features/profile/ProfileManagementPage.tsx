@@ -74,7 +74,7 @@ function rows(): ItemModel[] {
       title: 'Share the app',
       description: text.shareSubText,
       icon: icons.share,
-      callback: () => void share({ title: text.share }, text.shareAppMessage),
+      callback: () => void share({ title: text.share }, configuration().shareAppMessage ?? text.shareAppMessage),
     },
     { title: 'Logout', description: text.logout, icon: icons.arrow, callback: injected.confirmLogout },
     Boolean(termsAndConditionsComplete) && {
