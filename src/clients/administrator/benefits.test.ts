@@ -52,13 +52,13 @@ testOperations({
 });
 
 test.each([
-  ['only the used ones', [limit('Dentistry', 1000, 250.5), limit('Optometry', 500, 0)], ['Your teeth 749.50']],
+  ['only the used ones', [limit('Dentistry', 1000, 250.5), limit('Optometry', 500, 0)], ['Your teeth 749.5']],
   [
     'all of them if none is used',
     [limit('Dentistry', 1000, 0), limit('Optometry', 500, 0), limit('X', 9)],
-    ['Your teeth 1000.00', 'Optometry 500.00'],
+    ['Your teeth 1000', 'Optometry 500'],
   ],
-  ['none below one rand', [limit('A', 1, 2), limit('B', 0.99, 1), limit('C', null, 1)], ['A -1.00']],
+  ['none below one rand', [limit('A', 1, 2), limit('B', 0.99, 1), limit('C', null, 1)], ['A -1']],
 ])('benefits of the family: %s', (_, insurance, expected) => {
   const benefits = FamilyBenefits.fromMap({ insurance }).groupedBenefits(classified);
   expect(benefits.map(({ displayName, balance }) => `${displayName} ${balance}`)).toEqual(expected);

@@ -1,6 +1,6 @@
 import { recordsFromJson } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
-import { checkStatus, parseReply } from '../call';
+import { checkStatus, parseReply, reportFailure } from '../call';
 import type { Provider } from '../virtual-care/bookings/Provider';
 import { VeltProvider } from './locator/VeltProvider';
 import { administratorAddress, post } from './requests';
@@ -24,7 +24,7 @@ interface Search {
 export async function getProvidersByDiscipline({ networkType, ...search }: Search): Promise<Provider[]> {
   const { scheme, scheme_locked } = configuration();
   if (!scheme_locked) return [];
-  const reply = await post(administratorAddress('locate'), {
+  const reply = post(administratorAddress('locate'), {
     countryCode: (Variables.locationEstimate?.country_code2 ?? 'za').toLowerCase(),
     ...search,
     proximity: RADIUS_KM,
@@ -32,7 +32,10 @@ export async function getProvidersByDiscipline({ networkType, ...search }: Searc
     unitOfDistance: 'km',
     ...(networkType.length > 0 && { networkType }),
   });
-  return parseReply(checkStatus(reply).text, (body) => recordsFromJson(VeltProvider, body)).map((practice) =>
-    practice.toProvider(),
+  const read = (body: string) => recordsFromJson(VeltProvider, body);
+  const practices = await reportFailure(
+    'locator error',
+    reply.then((answer) => parseReply(checkStatus(answer).text, read)),
   );
+  return practices.map((practice) => practice.toProvider());
 }

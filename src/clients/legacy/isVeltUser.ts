@@ -2,7 +2,7 @@ import { Api } from '../../core/http/Api';
 import type { Holder } from '../../core/memberNumber';
 import { flag, record, required, text } from '../../core/records';
 import { configuration } from '../../core/Variables';
-import { parseReply } from '../call';
+import { parseReply, reportFailure } from '../call';
 
 class MemberCheck extends record({ valid: required(flag), message: text }) {}
 
@@ -10,6 +10,9 @@ class MemberCheck extends record({ valid: required(flag), message: text }) {}
 export async function isVeltUser({ memberNumber, dependantCode }: Holder, id: string) {
   const env = configuration().isDev ? 'dev' : 'prod';
   const asked = { member_number: memberNumber, dependant_code: dependantCode, env, id };
-  const reply = (await Api.apiPost('velt/user/valid', asked)) ?? '';
-  return parseReply(reply, (json) => MemberCheck.fromJson(json));
+  const reply = Api.apiPost('velt/user/valid', asked);
+  return reportFailure(
+    'is_velt_user',
+    reply.then((answer) => parseReply(answer ?? '', (json) => MemberCheck.fromJson(json))),
+  );
 }

@@ -100,12 +100,12 @@ function BalancesPage<B>({ title, beneficiaryNumber, colourKey, load, Row }: Bal
 }
 
 function LimitRow({ benefit }: { benefit: Benefit }) {
-  const { details, unit, allowedMoney, usedMoney } = benefit;
+  const { details, unit, allowedMoney, balance } = benefit;
   return (
     <ListRow sharesIcon icon={icons.care} title={benefitName(benefit)} description={details}>
       <View style={styles.bar}>
         <HorizontalBar
-          fraction={(allowedMoney - usedMoney) / allowedMoney}
+          fraction={balance / allowedMoney}
           max={allowedMoney}
           color={getColor('BenefitsPage', 'color1')}
           unit={unit ?? undefined}

@@ -26,8 +26,8 @@ export interface Benefit {
   unit: string | null;
   allowedMoney: number;
   usedMoney: number;
-  /** With two decimals. Negative when more was used than allowed. */
-  balance: string;
+  /** What is left. Negative when more was used than allowed. */
+  balance: number;
   /** The beneficiary, such as "Naledi Mokwena (00)". Null for a limit of the family. */
   dependent: string | null;
 }
@@ -57,7 +57,7 @@ class BenefitLimits extends record({
         unit,
         allowedMoney,
         usedMoney,
-        balance: (allowedMoney - usedMoney).toFixed(2),
+        balance: allowedMoney - usedMoney,
         dependent: owner?.coding?.[0]?.display ?? null,
       };
     });
