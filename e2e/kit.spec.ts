@@ -128,8 +128,7 @@ test('a failed web page can be retried, and "back" goes back inside the site', a
   await expect(site.getByRole('heading', { name: 'What the numbers mean' })).toBeVisible();
   // Only video calls may use camera and microphone.
   await expect(page.locator('iframe')).not.toHaveAttribute('allow');
-  // A browser tells the app of another page inside a frame only once all of it has loaded.
-  await page.frames().at(-1)?.waitForLoadState();
+  await app.siteHasLoaded();
   await app.tap('Back');
   await expect(site.getByRole('heading', { name: 'Learning centre' })).toBeVisible();
   await app.tap('Back');

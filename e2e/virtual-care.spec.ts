@@ -22,6 +22,7 @@ async function call(app: App, doctor: RegExp, patient: string): Promise<void> {
 /** Rates a call and expects the message `news`. `lose` runs before the rating is sent. */
 async function rateInVain(app: App, lose: () => Promise<void>, news: string): Promise<void> {
   const site = app.page.frameLocator('iframe');
+  await app.siteHasLoaded();
   await app.tap('Back');
   await site.getByRole('button', { name: 'No' }).click();
   await site.getByRole('button', { name: '1 Very poor' }).click();
@@ -44,6 +45,7 @@ test('calls a doctor for a child, rates the call, and opens the prescription', a
   await site.getByRole('button', { name: 'I have a sore throat' }).click();
   await expect(site.getByText('Get well soon')).toBeVisible();
   await app.isAccessible();
+  await app.siteHasLoaded();
   await app.tap('Back');
   await site.getByRole('button', { name: 'Yes' }).click();
   await site.getByRole('button', { name: '5 Very good' }).click();

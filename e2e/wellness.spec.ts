@@ -93,6 +93,7 @@ test('only her own consent joins a member to the wellness programme, and she can
   await expect(page.getByText('Please note that changes')).toBeVisible();
   // The home reads her health score as soon as she allows it.
   await expect.poll(sent).toEqual(['permit', 'registered']);
+  await app.hasAsked('/partner/api/v1/Ombrix/GetLatestScoreList');
 
   // A consent can be changed once a day.
   await page.clock.fastForward('24:00:00');
@@ -186,6 +187,7 @@ test('opens reports as a PDF or a page, and shows a message for missing and fail
 
 test('shows the BMI while nobody knows what she has said, and sends the partner nothing', async ({ app, page }) => {
   await app.openService('Body mass index');
+  await app.hasAsked('/partner/api/v1/Ombrix/GetLatestScoreList');
   const before = (await app.requests()).length;
   await app.shape('replies', { path: '/administrator/consents/TSY/004127758/*', status: 503 });
   await page.getByRole('slider', { name: 'Your height' }).press('ArrowUp');

@@ -72,6 +72,11 @@ export class App {
     await expect.poll(() => this.requests(path)).not.toEqual([]);
   }
 
+  /** Waits for all of the site in the topmost frame: before that the app doesn't know where the member is in it. */
+  async siteHasLoaded(): Promise<void> {
+    await this.page.frames().at(-1)?.waitForLoadState();
+  }
+
   /** Sends the replies that were planned with `hold`. Waits until the app has asked for one. */
   async release(): Promise<void> {
     await expect(async () => expect(await this.page.request.post(`${this.url}/local/release`)).toBeOK()).toPass();

@@ -35,7 +35,7 @@ export function ComingPage() {
   return (
     <View style={fill}>
       {hasBar && <AppBarWidget showHelpButton={false} />}
-      <View style={[fill, !hasBar && { marginTop: top }]}>
+      <View role="main" style={[fill, !hasBar && { marginTop: top }]}>
         <SkeletonRows />
       </View>
     </View>

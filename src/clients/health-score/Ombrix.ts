@@ -2,13 +2,20 @@ import { CallFailure } from '../../core/http/http';
 import { nullOnError } from '../../core/log/nullOnError';
 import type { User } from '../../core/models/User';
 import { record, required, text } from '../../core/records';
-import { forMember, identity } from '../../core/session';
+import { forMember, identity, onMemberChange } from '../../core/session';
+import { Queue } from '../../core/stores/Queue';
 import { SecureData } from '../../core/stores/SecureData';
 import { configuration, Variables } from '../../core/Variables';
 import { callPartner, partnerAddress } from '../virtual-care/requests';
 import { HealthScoreDetail } from './HealthScoreDetail';
 
 const PATIENT_ID = '_patientId';
+
+/** Registers one after another: the next one finds the id of the first. */
+let registrations = new Queue();
+onMemberChange(() => {
+  registrations = new Queue();
+});
 
 class Registration extends record({ patientId: required(text) }) {}
 
@@ -43,7 +50,7 @@ export const Ombrix = {
     // Without an identity number the service might return another person's score.
     if (!user?.idNumber) throw new CallFailure('not found');
     // The service may have a score even if the registration fails.
-    await nullOnError(null, () => registerPatientForHealthScore(user));
+    await nullOnError(null, () => registrations.run(PATIENT_ID, () => registerPatientForHealthScore(user)));
 
     const about = { legalReferenceNumber: user.idNumber, numberOfScores: '15' };
     const address = partnerAddress('api/v1/Ombrix/GetLatestScoreList', about);

@@ -143,13 +143,12 @@ function answer(replies: Record<string, readonly [body: unknown, status?: number
 const asked = (fetched: ReturnType<typeof answer>) =>
   fetched.mock.calls.map(([address]) => /(\w+)(\?|$)/.exec(String(address))?.[1]);
 
-test('the registration is retried until it works', async () => {
+test('registers once when two pages ask, and tries again until it works', async () => {
   const score = { GetLatestScoreList: [{ healthScore: 72 }] } as const;
   answer({ ...score, RegisterPatientForHealthScore: [{}] });
   await getScore();
   const fetched = answer({ ...score, RegisterPatientForHealthScore: [{ patientId: 'P1' }] }).mockClear();
-  await getScore();
-  await getScore();
+  await Promise.all([getScore(), getScore()]);
   expect(asked(fetched)).toEqual(['RegisterPatientForHealthScore', 'GetLatestScoreList', 'GetLatestScoreList']);
   expect(JSON.parse(String(fetched.mock.calls[0]?.[1]?.body))).toEqual({
     legalReferenceNumber: '88',
