@@ -25,3 +25,8 @@ test('a page without a readable colour uses the one of the app', () => {
   expect(drawn).toEqual(['#0a6b5eff', getColor('App', 'color3'), getColor('App', 'color5')]);
   expect(getColor('HomePage', 'color1')).toBe(getColor('App', 'color1'));
 });
+
+test('an edition without a colour of its own for the wellness programme uses that of its app bars', () => {
+  colours({ App: { ...App, color1Vivra: null } });
+  expect(getColor('VivraHomePage', 'color1Vivra')).toBe(getColor('App', 'color1'));
+});

@@ -7,7 +7,9 @@ export type { Swatch };
 /** The edition's colour for a page or control, or the one of "App" if it has none. */
 export function getColor(classKey: string, slot: Swatch): string {
   const { palettes } = configuration();
-  const colour = palettes.get(classKey)?.get(slot) ?? palettes.get('App')?.get(slot);
+  const app = palettes.get('App');
+  // "App" needs no `color1Vivra`.
+  const colour = palettes.get(classKey)?.get(slot) ?? app?.get(slot) ?? app?.get('color1');
   if (!colour) throw new Error(`The configuration has no ${slot} for ${classKey}`);
   return colour;
 }
