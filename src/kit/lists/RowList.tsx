@@ -41,6 +41,7 @@ export function RowList<T>({ items, keyOf, row, header, footer, nothing }: Props
       ListHeaderComponent={header}
       ListFooterComponent={footer}
       ListEmptyComponent={nothing}
+      style={styles.list}
       contentContainerStyle={styles.content}
       keyboardShouldPersistTaps="handled"
       {...useOverflow()}
@@ -48,5 +49,12 @@ export function RowList<T>({ items, keyOf, row, header, footer, nothing }: Props
   );
 }
 
-// The same padding as on a page that scrolls by itself.
-const styles = StyleSheet.create({ content: { flexGrow: 1, paddingVertical: 20 } });
+/** Around a focused card. */
+const RING = 4;
+
+const styles = StyleSheet.create({
+  // A list cuts off what stands out at its sides.
+  list: { marginHorizontal: -RING },
+  // The same padding as on a page that scrolls by itself.
+  content: { flexGrow: 1, paddingVertical: 20, paddingHorizontal: RING },
+});
