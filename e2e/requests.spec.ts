@@ -294,8 +294,12 @@ test('a refusal that comes while she is asked whether to sign out is told on her
   await app.signInToNews(/Your transfer of R\s600 was refused: it went out at .* Not today, please/);
 });
 
-test('a consent in flight when the app is closed is told on the next home', async ({ app, page }) => {
+test('a consent in flight when the app is closed is told on the next home, also where that is a feed', async ({
+  app,
+  page,
+}) => {
   const path = '/administrator/consents/TSY/update';
+  await app.shape('config', { version: { mainPage: 'v5/get/feed/TSY/mainFeed' } });
   await app.openFromNotification('/consent-manager');
   await page.getByRole('button', { name: /^News and offers/ }).click();
   await page.getByRole('radio', { name: 'Yes' }).click();

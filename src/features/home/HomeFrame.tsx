@@ -2,16 +2,17 @@ import Ambulance from 'lucide-react-native/icons/ambulance';
 import Bell from 'lucide-react-native/icons/bell';
 import BellDot from 'lucide-react-native/icons/bell-dot';
 import MenuIcon from 'lucide-react-native/icons/menu';
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Constants } from '../../core/Constants';
-import { Nav } from '../../core/Nav';
+import { Nav, type PageName } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
 import { getColor } from '../../core/style';
 import { configuration, getString } from '../../core/Variables';
 import { HomeBarContext } from '../../kit/AppBarWidget';
 import { Logo } from '../../kit/drawings/Logo';
 import { IconButton } from '../../kit/IconButton';
+import { TablePage } from '../../kit/TablePage';
 import { Text } from '../../kit/Text';
 import { fill } from '../../kit/theme/layout';
 import { useDrag } from '../../kit/useDrag';
@@ -19,6 +20,7 @@ import { usePrefetch } from '../../kit/usePrefetch';
 import { useRerender } from '../../kit/useRerender';
 import { NotificationManager, usePushMessages } from '../notifications';
 import type { HomeDrawer } from './HomeDrawer';
+import { useHomeShown } from './useHomeShown';
 
 const EMERGENCY = '/emergency';
 const NOTIFICATIONS = '/notifications-story';
@@ -28,11 +30,12 @@ const EDGE = 60;
 const MIN_PULL = 30;
 
 /**
- * Wraps every home page. Emergency, notifications and the menu with the sign-out are there, whatever app bar the page has.
- * It also opens the page of a push message.
+ * Shows the home page of this name. Emergency, notifications and the menu with the sign-out are there, whatever app bar the
+ * page has. It also opens the page of a push message.
  */
-export function HomeFrame({ children }: { children: ReactNode }) {
+export function HomeFrame({ name }: { name: PageName }) {
   usePushMessages();
+  useHomeShown(name);
   const [Menu, setMenu] = useState<typeof HomeDrawer | null>(null);
   const openMenu = () => void import('./HomeDrawer').then(({ HomeDrawer }) => setMenu(() => HomeDrawer));
   // A swipe from the edge opens the menu too.
@@ -60,7 +63,7 @@ export function HomeFrame({ children }: { children: ReactNode }) {
   return (
     <View {...drag} style={fill}>
       <HomeBarContext value={{ leading, title: <Brand color={color} />, actions: <Notifications color={color} /> }}>
-        {children}
+        <TablePage name={name} />
       </HomeBarContext>
       {Menu && <Menu onClose={() => setMenu(null)} />}
     </View>

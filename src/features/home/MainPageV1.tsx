@@ -11,11 +11,9 @@ import { listColumn } from '../../kit/theme/layout';
 import { SHORT_SCREEN } from '../../kit/useIsShortScreen';
 import { HomeNotificationsWidget, useNotificationPopup } from '../notifications/views';
 import { Services } from './Services';
-import { useHomeShown } from './useHomeShown';
 
 /** The home with notifications and services. */
 export function MainPageV1() {
-  useHomeShown();
   useNotificationPopup();
   const hasRoom = useWindowDimensions().height >= SHORT_SCREEN;
   const [indigo, white] = [getColor('MainPageV1', 'color1'), getColor('MainPageV1', 'color5')];

@@ -18,13 +18,9 @@ import { DynamicWidgetsPage } from '../feed/views';
 import { DorvFeedWidget } from './DorvFeedWidget';
 import { navigationTabs } from './navigationTabs';
 import { TabBar } from './TabBar';
-import { useHomeShown } from './useHomeShown';
 
 /** The tab that the home opens with, or the first one if there are fewer. */
 const MIDDLE_TAB = 2;
-
-/** Left out here, because support has its own tab. */
-const LEFT = ['last_conversation'] as const;
 
 function TabPage({ path }: { path: string }) {
   if (path.includes('mainFeed')) return <DorvFeedWidget />;
@@ -34,7 +30,6 @@ function TabPage({ path }: { path: string }) {
 
 /** The home with tabs. */
 function MainPageV2() {
-  useHomeShown(LEFT);
   const [tabs] = useState(() => {
     const named = navigationTabs();
     return named.length > 0 ? named : [{ label: '', icon: 0, path: 'mainFeed' }];

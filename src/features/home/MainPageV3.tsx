@@ -8,11 +8,9 @@ import { listColumn } from '../../kit/theme/layout';
 import { UserManagementBloc } from '../accounts';
 import { useNotificationPopup } from '../notifications/views';
 import { Services } from './Services';
-import { useHomeShown } from './useHomeShown';
 
 /** The home with a greeting and the services. */
 export function MainPageV3() {
-  useHomeShown();
   useNotificationPopup();
   const [name] = useObserver(UserManagementBloc.userStream)?.firstName?.split(' ') ?? [];
   return (

@@ -45,9 +45,7 @@ const Home = memo(() => {
   const name = homeRoute();
   return (
     <ConsentGate name={name}>
-      <HomeFrame>
-        <TablePage name={name} />
-      </HomeFrame>
+      <HomeFrame name={name} />
     </ConsentGate>
   );
 });
@@ -59,11 +57,7 @@ const pages: Record<AppStatus, ComponentType> = {
   showTerms: () => <LegalPage onAccept={acceptTerms} onLater={() => changeState('isLoggedOut')} />,
   isLoggedOut: Welcome,
   isLoggedIn: Home,
-  lightUser: () => (
-    <HomeFrame>
-      <TablePage name="/home" />
-    </HomeFrame>
-  ),
+  lightUser: () => <HomeFrame name="/home" />,
   showMedicationReminders: () => <TablePage name="/reminder-page" />,
   emptyPage: () => <TablePage name="/emptypage" />,
 };
