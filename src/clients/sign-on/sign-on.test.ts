@@ -20,7 +20,7 @@ import {
 import { CheckUserData } from './CheckUserData';
 import { firebaseAuth, getClaims, token2user } from './identity';
 
-const naledi = { memberNumber: '004127758', dependantCode: '00' } as const;
+const holder = { memberNumber: '004127758', dependantCode: '01' } as const;
 const schemeCode = 'TSY';
 const email = 'naledi@example.co.za';
 
@@ -35,10 +35,10 @@ const member = { initial: 'N', surname: 'Mokwena', idNumber: '8804120000000', be
 
 testOperations({
   dorvCheckUser: {
-    call: () => dorvCheckUser(naledi),
+    call: () => dorvCheckUser(holder),
     sends: 'POST https://product/v3/register/b2c/checkuser',
     headers: { id: '42', authorization: 'token', scheme: schemeCode },
-    body: { ...naledi, schemeCode },
+    body: { ...holder, schemeCode },
     reply: { emailHint: 'n****i@example.co.za', onB2c: true, data: null, error: null },
     gives: { onB2c: true },
   },
@@ -71,29 +71,29 @@ testOperations({
     gives: 'a.b.c',
   },
   passResetRequestOTP: {
-    call: () => passResetRequestOTP(naledi),
+    call: () => passResetRequestOTP(holder),
     sends: 'POST https://product/v3/b2c/resetpass/tsy/otp/request',
-    body: { ...naledi, schemeCode },
+    body: { ...holder, schemeCode },
     reply: { Email: email },
     gives: { Email: email },
   },
   passResetValidateOTP: {
-    call: () => passResetValidateOTP(naledi, { email, password: 'Karoo', otp: '12345' }),
+    call: () => passResetValidateOTP(holder, { email, password: 'Karoo', otp: '12345' }),
     sends: 'POST https://product/v3/b2c/resetpass/tsy/otp/validate',
-    body: { ...naledi, schemeCode, email, password: 'Karoo', otp: '12345' },
+    body: { ...holder, schemeCode, email, password: 'Karoo', otp: '12345' },
     reply: { success: true },
     gives: undefined,
   },
   changeEmailAddress: {
-    call: () => changeEmailAddress(naledi, email, 'Protea'),
+    call: () => changeEmailAddress(holder, email, 'Protea'),
     sends: 'POST https://product/v3/b2c/resetemail/tsy',
     body: {
-      b2cData: { ...naledi, schemeCode, password: 'Protea', newEmail: email, currentEmail: 'old@example.co.za' },
+      b2cData: { ...holder, schemeCode, password: 'Protea', newEmail: email, currentEmail: 'old@example.co.za' },
       veltData: expect.objectContaining({
         id: '004127758',
         identifier: [
           { type: { text: 'MembershipNumber' }, value: '004127758' },
-          { type: { text: 'BeneficiaryNumber' }, value: '00' },
+          { type: { text: 'BeneficiaryNumber' }, value: '01' },
         ],
         telecom: [{ system: 'email', value: email, use: 'home' }],
       }),
@@ -139,7 +139,7 @@ test.each([
   ['<html></html>', 404],
 ])('a member whom the scheme does not know is not found: %s %d', async (body, status) => {
   jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(body, { status }));
-  await expect(dorvCheckUser(naledi)).rejects.toMatchObject({ outcome: 'not found' });
+  await expect(dorvCheckUser(holder)).rejects.toMatchObject({ outcome: 'not found' });
 });
 
 test.each([
@@ -170,6 +170,7 @@ test('the person is read from the token', () => {
     account: 'u1',
     user: { id: 42, firstName: 'Zoë', dependantCode: '01', keloToken: token },
   });
+  expect(token2user(tokenOf({ user_id: 'u1', dependantCode: '' })).user.dependantCode).toBeNull();
   expect([getClaims('h.%%.s'), getClaims('h')]).toEqual([null, null]);
   expect(() => token2user(tokenOf({ user_id: 'u1', firstName: 7 }))).toThrow();
 });

@@ -2,6 +2,7 @@ import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { TownInfo } from '../../clients/administrator/membership/VeltLocation';
 import { reply } from '../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../core/http/http';
+import { identity } from '../../core/session';
 import { submitted } from '../../forms/flow/__mocks__/submitted';
 import { updateVeltUserAddressDetails } from './updateVeltUserAddressDetails';
 
@@ -15,8 +16,12 @@ test.each([
   ['postal', 'physical'],
 ] as const)('changes the %s address alone, and finds it in the record if the answer is lost', async (type, other) => {
   signedIn();
+  identity.dependantCode = '01';
   const address = [other, type].map((each) => ({ type: each, line: ['12 Acacia Road'], postalCode: '0184' }));
-  jest.mocked(httpGet).mockImplementation(async () => reply({ identifier: [], address }));
+  jest.mocked(httpGet).mockImplementation(async (url) =>
+    // Another person's record doesn't show it.
+    reply({ identifier: [], address: url.includes('01') ? address : [] }),
+  );
   const post = jest.mocked(httpPost).mockImplementation(async () => {
     Object.assign(address[1] as object, { line: [line], postalCode: '0187' });
     throw new CallFailure('timed out');
@@ -25,5 +30,7 @@ test.each([
     updateVeltUserAddressDetails({ kind: type, line, town }, request);
   expect(await submitted(change)).toMatchObject({ status: 'accepted' });
   const sent = { use: 'home', type, line: [line], district: '1235', postalCode: '0187' };
-  expect(JSON.parse(String(post.mock.lastCall?.[2]?.body)).address).toEqual([sent]);
+  const own = { type: { text: 'BeneficiaryNumber' }, value: '01' };
+  const { identifier, address: changed } = JSON.parse(String(post.mock.lastCall?.[2]?.body));
+  expect([identifier.at(-1), changed]).toEqual([own, [sent]]);
 });

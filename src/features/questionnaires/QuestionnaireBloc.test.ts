@@ -183,11 +183,13 @@ describe('the submitted data', () => {
 
   test("the scheme's data replaces an answer under the same key, unless it is empty", async () => {
     post.mockResolvedValue(reply('', 500));
-    const answering = answered([1, 'gender', 'Other'], [2, 'postalCode', '0184']);
+    const answering = answered([1, 'gender', 'Other'], [2, 'postalCode', '0184'], [3, 'title', 'Dr']);
     await told(answering.submitData());
     const { id } = sent();
     await answering.submitData().answer;
-    expect(sent()).toMatchObject({ gender: 'Female', postalCode: '0184', id: expect.stringMatching(/^42_/) });
+    // While it is unknown who of the family she is, she isn't taken for the principal member.
+    const known = { gender: 'Female', postalCode: '0184', title: 'Dr', dependantCode: null };
+    expect(sent()).toMatchObject({ ...known, id: expect.stringMatching(/^42_/) });
     expect(sent().id).not.toBe(id);
   });
 });
