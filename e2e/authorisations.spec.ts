@@ -122,7 +122,8 @@ test('a request that is refused or offline shows the reason and keeps its answer
   await page.goBack();
   await expect(page.getByText('What would you like to do?')).toBeVisible();
   const sent = (await app.requests()).filter(({ method, path }) => method === 'POST' && path === treatments);
-  expect(sent.map(({ body }) => JSON.parse(body).dependentCode)).toEqual(['01', '01']);
+  const request = { dependentCode: '01', providers: [{ practiceNo: '0280412' }, { practiceNo: '0577002' }] };
+  expect(sent.map(({ body }) => JSON.parse(body))).toMatchObject([request, request]);
 });
 
 test('authorisations are filtered by chip, text and period; an error never shows as an empty list', async ({
@@ -214,6 +215,10 @@ test('the one-page request for a hospital stay keeps its answers until it is acc
   await expect(page.getByText('No beds')).toBeVisible();
   await app.tap('OK', 'Submit');
   await expect(page.getByText('Success')).toBeVisible();
+  const { contained } = JSON.parse((await app.requests(path)).at(-1)?.body ?? '');
+  expect(contained.flatMap(({ identifier }: { identifier: { value: string }[] }) => identifier)).toMatchObject(
+    ['0577002', 'U0577002', '0260719', 'U0260719'].map((value) => ({ value })),
+  );
   await app.tap('OK');
   const stays = page.getByRole('button', { name: /^Authorisation number/ });
   await expect(stays).toHaveText([/Themba Mokwena.*Pending/, /Themba Mokwena.*Approved/]);

@@ -87,9 +87,20 @@ test('changes an address after an unknown suburb, a lost request and a refusal',
   await expect(page.getByText('Details updated')).toBeVisible();
   await app.tap('OK');
 
+  await page.getByRole('button', { name: /^Postal address/ }).click();
+  const line = page.getByLabel('Line 1');
+  await expect(line).toHaveValue('PO Box 12');
+  await line.fill('PO Box 99');
+  await page.getByLabel('Suburb').fill('Moreson');
+  await app.tap('Next');
+  await page
+    .getByRole('button', { name: /^Môreson/ })
+    .first()
+    .click();
+  await app.tap('OK', 'OK');
   await page.getByRole('button', { name: /^Physical Address/ }).click();
   await expect(street).toHaveValue('3 Sering Street');
   await page.goBack();
   await page.getByRole('button', { name: /^Postal address/ }).click();
-  await expect(page.getByLabel('Line 1')).toHaveValue('PO Box 12');
+  await expect(line).toHaveValue('PO Box 99');
 });

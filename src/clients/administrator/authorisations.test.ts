@@ -338,6 +338,21 @@ describe('a request for a treatment', () => {
   });
 
   test.each([
+    [{ mobile: '082', home: '012', work: '011' }, ['082', '082', '011', '012']],
+    [{ mobile: '082' }, ['082', '082', '082', '082']],
+    [{ work: '011' }, ['011', '011', '011', '011']],
+  ])('reaches a patient with the phones %j', (phone, numbers) => {
+    const beneficiaries = [person('00', 'Naledi', { contacts: { phone } })];
+    const request = authorisationRequest(
+      { ...answers, dependantCode: '00' },
+      BeneficiariesV2.fromMap({ beneficiaries }),
+      plan,
+    );
+    const { contactDetail, mobilePhoneNumber, officeHoursPhoneNumber, afterHoursPhoneNumber } = request;
+    expect([contactDetail, mobilePhoneNumber, officeHoursPhoneNumber, afterHoursPhoneNumber]).toEqual(numbers);
+  });
+
+  test.each([
     ['a diagnosis alone', {}, [['M17.1', 'ICD', true]]],
     [
       'a procedure and further diagnoses',

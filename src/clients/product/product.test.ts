@@ -112,11 +112,11 @@ const trip = {
 };
 
 /** A person with few details, and another member number than the signed-in one. */
-const traveller = () =>
+const traveller = (...emails: object[]) =>
   BeneficiaryDetails.fromMap({
     identifier: [{ type: { text: 'BeneficiaryNumber' }, value: '01' }],
     name: [{ family: 'MOKWENA', given: ['NALEDI'] }],
-    telecom: [{ system: 'email', value: 'work@example.org', use: 'work' }],
+    telecom: [{ system: 'email', value: 'work@example.org', use: 'work' }, ...emails],
     address: [{ type: 'physical', line: ['12 Acacia Road'], city: 'Pretoria' }],
   });
 
@@ -239,7 +239,11 @@ testOperations({
     gives: { reference: 'T9001', productName: null },
   },
   confirmTravelInsuranceRequest: {
-    call: () => confirmTravelInsuranceRequest({ referenceNumber: 'T9001', travellers: [] }, traveller()),
+    call: () =>
+      confirmTravelInsuranceRequest(
+        { referenceNumber: 'T9001', travellers: [] },
+        traveller({ system: 'email', value: 'home@example.org', use: 'home' }),
+      ),
     sends: 'POST https://product/v1/travel/insurance/confirm',
     body: {
       referenceNumber: 'T9001',
@@ -249,7 +253,7 @@ testOperations({
       addressLine1: '12 Acacia Road',
       addressLine2: '',
       addressLine3: 'Pretoria',
-      emailAddress: 'work@example.org',
+      emailAddress: 'home@example.org',
       mobileNumber: null,
       scheme: 'TSY',
       travellers: [],

@@ -129,6 +129,37 @@ describe.each<[Relationship, proofs: string[], expected: string[], type: string,
   });
 });
 
+test('sends each answer in its own place', async () => {
+  const added = new OpenFlow(AddRemoveDependantBloc, {
+    ...everything(),
+    workTelephoneNumber: '0120000000',
+    isPostalSame: false,
+    postalTown: new TownInfo({ code: 99, suburb: 'Hatfield', name: 'Tshwane', postalCode: '0083' }),
+    postalAddressLine2: 'PO Box 12',
+    hasPreviousCover: true,
+    isMarried: false,
+    secondaryDoctor: 'Dr Naidoo',
+  });
+  await told(added.send());
+  const { entry } = JSON.parse(String(post.mock.calls[0]?.[2]?.body));
+  expect(entry[0].resource).toMatchObject({
+    telecom: [{ value: '0820000000', use: 'mobile' }, {}, { value: '0120000000', use: 'work' }, {}],
+    address: [
+      {
+        type: 'physical',
+        line: ['Equestria', '12 Acacia Road'],
+        city: 'Pretoria',
+        district: '1234',
+        postalCode: '0184',
+      },
+      { type: 'postal', line: ['Hatfield', 'PO Box 12'], city: 'Tshwane', district: '99', postalCode: '0083' },
+    ],
+    maritalStatus: { extension: [{ valueDate: '' }], coding: [{ code: 'S' }] },
+    generalPractitioner: [{ display: 'Dr Dube' }, { display: 'Dr Naidoo' }],
+  });
+  expect(entry.at(-1).resource).toMatchObject({ id: 'M7', period: { start: '2020-01-01', end: '2026-12-31' } });
+});
+
 test('asks for a doctor only if the plan wants one', () => {
   const pages = (asksForDoctor: boolean) =>
     new OpenFlow(AddRemoveDependantBloc, { relationshipType: 'Spouse', asksForDoctor }).path;
