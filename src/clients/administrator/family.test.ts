@@ -17,7 +17,6 @@ import { getBeneficiaries, getBeneficiaryDetails } from './membership';
 
 // Runs the operations against the local back end, so that both stay compatible.
 
-const _NUMBER = '004127758';
 const now = new Date();
 const lastYear = String(now.getFullYear() - 1);
 

@@ -96,11 +96,14 @@ test.each([200, 404, 500])('a missing record is recognised with the HTTP status 
   expect(await getUserConsents('00')).toMatchObject({ entry: [] });
 });
 
-test('a failure in an envelope is not taken for an empty list, and is reported', async () => {
+test.each([
+  ['a server error', 200, 500, { outcome: 'refused', cause: 500 }],
+  ['an expired session', 401, 404, { outcome: 'signed out', cause: 401 }],
+])('%s in an envelope is not taken for an empty list, and is reported', async (_, status, resultCode, failure) => {
   const report = jest.spyOn(LogUtils, 'log');
-  get.mockResolvedValue(reply({ Response: { resultCode: 500 } }));
-  await expect(getBeneficiaries()).rejects.toMatchObject({ outcome: 'refused' });
-  expect(report.mock.calls).toEqual([['get_beneficiaries', 500]]);
+  get.mockResolvedValue(reply({ Response: { resultCode } }, status));
+  await expect(getUserConsents('00')).rejects.toMatchObject(failure);
+  expect(report.mock.calls).toEqual([['get_user_consents', failure.cause]]);
 });
 
 test('only active beneficiaries belong to the family', async () => {
