@@ -163,6 +163,15 @@ test.describe('an edition with its own accounts', () => {
     await expect(page.getByText('OTP sent to ******1234')).toBeVisible();
     const told = (await app.requests('/legacy/kelo/v2/user/register')).map(({ body }) => body);
     expect(told).toEqual(Array(2).fill(expect.stringContaining('UserUUID=0001010000000')));
+
+    // Without a membership she is not led to pages that have nothing for her.
+    await fill('OTP', '12345');
+    await app.tap('Next', 'Menu');
+    await expect(app.button('Profile and settings')).toBeVisible();
+    await expect(app.button('Medical aid')).toBeHidden();
+    await app.tap('Profile and settings');
+    await expect(page.getByRole('button', { name: /^Logout/ })).toBeVisible();
+    await expect(page.getByRole('button', { name: /^(Update your information|Consent)/ })).toBeHidden();
   });
 
   const sayWho = async (app: App) => {

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { icons } from '../../core/icons';
 import { Nav, type PageName } from '../../core/Nav';
 import { getColor } from '../../core/style';
-import { getString } from '../../core/Variables';
+import { getString, isMember } from '../../core/Variables';
 import { IconButton } from '../../kit/IconButton';
 import { KeloIcon } from '../../kit/icons/KeloIcon';
 import { Overlay } from '../../kit/Overlay';
@@ -24,7 +24,7 @@ export function HomeDrawer({ onClose }: { onClose: () => void }) {
   const white = getColor(KEY, 'color5');
   const entries: { title: string; route: PageName; icon: number; background?: string }[] = [
     { title: emergency, route: '/emergency', icon: icons.ambulance, background: getColor(KEY, 'accent2') },
-    { title: medicalAid, route: '/medical-aid', icon: icons.shield },
+    ...(isMember() ? [{ title: medicalAid, route: '/medical-aid' as const, icon: icons.shield }] : []),
     { title: 'Profile and settings', route: '/profile', icon: icons.person },
   ];
   const open = (route: PageName) => {

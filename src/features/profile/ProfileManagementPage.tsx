@@ -6,7 +6,7 @@ import type { ItemModel } from '../../core/models/ItemModel';
 import { Nav } from '../../core/Nav';
 import { useObserver } from '../../core/Observer';
 import { getColor, smallText, textStyleColor } from '../../core/style';
-import { configuration, getString, Variables } from '../../core/Variables';
+import { configuration, getString, isMember, Variables } from '../../core/Variables';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { BrandingWidget } from '../../kit/cards/BrandingWidget';
@@ -34,7 +34,8 @@ function rows(): ItemModel[] {
   if (!scheme_locked) return [];
   const text = getString();
   const items: (ItemModel | false)[] = [
-    {
+    // The administrator knows addresses and consents of its members only.
+    isMember() && {
       title: 'Update your information',
       description: vivraEnabled
         ? 'Email address, physical address, postal address,...'
@@ -51,13 +52,14 @@ function rows(): ItemModel[] {
     },
     hasAvatar() && { title: 'Enable avatar', widget: () => <AvatarToggleWidget /> },
     { title: 'Enable biometric login', widget: () => <BiometricToggleWidget /> },
-    relevantConsents !== '' && {
-      title: 'Consent',
-      description: 'Revoke consent',
-      icon: icons.settings,
-      action: '/consent-manager',
-      callback: () => void Nav.push('/consent-manager'),
-    },
+    isMember() &&
+      relevantConsents !== '' && {
+        title: 'Consent',
+        description: 'Revoke consent',
+        icon: icons.settings,
+        action: '/consent-manager',
+        callback: () => void Nav.push('/consent-manager'),
+      },
     Boolean(tutorialsUrl) && {
       title: text.tutorials,
       description: text.tutorialSubText,
