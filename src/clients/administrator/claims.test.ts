@@ -77,6 +77,7 @@ test('an item with extensions starts a line, and the others belong to the line b
     { extension, adjudication: [amount('claimed', 100), amount('tariff', 90), benefit('Savings', 'Paid')] },
     { adjudication: [amount('claimed', 120), amount('tariff'), benefit('Savings'), benefit('Doctor visits')] },
     { adjudication: [amount('vendor', 80), amount('member', 40)] },
+    { adjudication: [amount('vendor', 0)] },
     { extension: [] },
   );
   expect(lines).toMatchObject([
@@ -85,7 +86,7 @@ test('an item with extensions starts a line, and the others belong to the line b
       lineItemCode: '0190',
       amountClaimed: 120,
       tariff: 90,
-      vendorAmount: 80,
+      vendorAmount: 0,
       memberAmount: 40,
       benefits: ['Savings', 'Savings', 'Doctor visits'],
     },

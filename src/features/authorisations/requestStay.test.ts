@@ -35,7 +35,8 @@ test.each([
       throw new TypeError('Network request failed');
     }
     const one = stays.find(({ identifier }) => String(address).endsWith(String(identifier[0]?.value)));
-    return Response.json(one ?? { entry: stays.map((resource) => ({ resource })) });
+    const isHis = String(address).includes('/beneficiaries/01/');
+    return Response.json(one ?? { entry: isHis ? stays.map((resource) => ({ resource })) : [] });
   });
   const request = new FacilityAuthorisationRequest({
     beneficiaryNumber: '01',

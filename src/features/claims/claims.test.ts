@@ -82,7 +82,12 @@ test("sends a document to the mailbox for claims, with the patient's name", asyn
     to: 'claims@kelo.example',
     subject: 'Claim: Member number 1',
     url: 'https://kelo.example/claim',
-    payload: expect.objectContaining({ memberNumber: '1', name: 'Themba', displayName: 'Themba Mokwena' }),
+    payload: expect.objectContaining({
+      memberNumber: '1',
+      name: 'Themba',
+      initials: 'T',
+      displayName: 'Themba Mokwena',
+    }),
     fileName: 'invoice.pdf',
     file: invoice,
   });

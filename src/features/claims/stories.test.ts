@@ -5,7 +5,10 @@ import { Beneficiaries } from '../../clients/administrator/membership/Beneficiar
 import type { Config } from '../../core/config/Config';
 import { CallFailure } from '../../core/http/http';
 import { identity } from '../../core/session';
+import { decodeBase64 } from '../../core/utils';
 import { Variables } from '../../core/Variables';
+import { WebViewPage } from '../../kit/web/WebViewPage';
+import { HealthStoryBloc } from '../health-story';
 import { MedicalAidBloc } from '../member';
 import { exportRowsOf } from './exportClaims';
 import { claimStories } from './stories';
@@ -42,6 +45,19 @@ test.each([
   const claims = ['00', '01', null].map((beneficiaryNumber) => ({ beneficiaryNumber, items: [{}] }));
   jest.mocked(getClaims).mockResolvedValue({ claims } as unknown as ClaimsAdaptor);
   expect((await claimStories({ dateRange: null, types: [] })).map(({ text }) => text)).toEqual(seen);
+});
+
+test("a claim's own page gets each amount under the template's name for it", async () => {
+  Object.assign(Variables.config ?? {}, { claimsDetailsUrl: 'https://kelo.example/claim', htmlMergeUrl: '/merge' });
+  const opened = jest.spyOn(WebViewPage, 'nav').mockImplementation(() => {});
+  const items = [{ amountClaimed: 4, tariff: 3, vendorAmount: 2, memberAmount: 1 }];
+  jest.mocked(getClaims).mockResolvedValue({ claims: [{ items }] } as unknown as ClaimsAdaptor);
+  const [story] = await claimStories({ dateRange: null, types: [] });
+  await story?.callback?.(new HealthStoryBloc());
+  const data = /data=(.*)&url/.exec(opened.mock.lastCall?.[1] ?? '')?.[1] ?? '';
+  expect(JSON.parse(decodeBase64(data)).items).toMatchObject([
+    { itemClaimedAmount: 4, itemSchemeTariff: 3, itemVendorFee: 2, itemMemberFee: 1 },
+  ]);
 });
 
 test('a date that cannot be read is unknown, not today', async () => {

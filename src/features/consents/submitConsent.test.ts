@@ -15,20 +15,25 @@ jest.mock('../../clients/administrator/consents');
 const lost: Result = { status: 'unknown', message: null };
 const revoke = jest.mocked(revokeVeltConsent);
 
-/** What the administrator's record says. */
+/** What the administrator's record says of her. The others in her family were never asked. */
 const record = (status: string) =>
   jest
     .mocked(getUserConsents)
-    .mockResolvedValue(VeltUserConsent.fromMap({ entry: [{ resource: { policyRule: 'NEWS', status } }] }));
+    .mockImplementation(async (number) =>
+      VeltUserConsent.fromMap({ entry: number === '01' ? [{ resource: { policyRule: 'NEWS', status } }] : [] }),
+    );
 
 /** She answers, and reads what became of it. */
-async function say(isGranted: boolean, result: Result): Promise<Result> {
+async function say(isGranted: boolean, result: Result, arrive = () => {}): Promise<Result> {
   const answer: Parameters<typeof submitConsent>[1] = {
     what: 'answer',
     policy: 'NEWS',
     beneficiaryNumber: '01',
     isGranted,
-    call: async () => result,
+    call: async () => {
+      arrive();
+      return result;
+    },
   };
   const kind = new RequestKind(
     'consent',
@@ -88,6 +93,10 @@ test('a "No" goes out while a "Yes" is on its way, and again when that arrives a
   expect(await hasOpenRefusal('NEWS')).toBe(true);
   await repeatRefusals();
   expect(revoke).toHaveBeenCalledTimes(1);
+});
+
+test('a lost "Yes" counts as saved once her own record shows it', async () => {
+  expect(await say(true, lost, () => record('active'))).toMatchObject({ status: 'accepted' });
 });
 
 test('a lost "No" is not taken for saved because nothing was ever asked', async () => {

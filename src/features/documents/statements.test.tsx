@@ -4,8 +4,11 @@ import { getPDFStatement, getPDFTaxCertificate, getPurselyStatements } from '../
 import { Coverage } from '../../clients/administrator/membership/Coverage';
 import { Config } from '../../core/config/Config';
 import { CallFailure } from '../../core/http/http';
+import { User } from '../../core/models/User';
+import { identity } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
+import { DocumentLibraryPage } from './DocumentLibraryPage';
 import { MedicalStatementPage, PurselyStatementPage, TaxCertificatePage } from './statements';
 
 jest.mock('../../clients/administrator/documents');
@@ -43,4 +46,20 @@ test.each([
   await fireEvent.press(await screen.findByText('2025'));
   if (period.includes('-')) await fireEvent.press(await screen.findByText('Mar'));
   expect(fetched).toHaveBeenCalledWith(period);
+});
+
+const ofMainMember = ['Monthly statements', 'Tax certificate', 'Wallet statements'];
+
+test.each([
+  ['the main member', '00', ofMainMember],
+  ['a dependant', '01', []],
+] as const)("%s is offered these of the main member's documents", async (_, code, offered) => {
+  jest.useRealTimers();
+  Variables.config = Config.fromMap(appConfig);
+  Variables.primaryUser = new User({ memberNumber: '1', planName: 'Flexi 240' });
+  identity.dependantCode = code;
+  MedicalAidBloc.coverage = Coverage.fromMap({ entry: [] });
+  await render(<DocumentLibraryPage />);
+  await screen.findByText('Other documents');
+  expect(ofMainMember.filter((title) => screen.queryByText(title))).toEqual(offered);
 });

@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import edition from '../../../config/editions/kelo/appconfig.json';
 import { getBenefits } from '../../clients/administrator/benefitEngine';
 import { BenefitsV2 } from '../../clients/administrator/benefitEngine/BenefitsV2';
@@ -12,6 +12,7 @@ import { getBenefitsClassification } from '../../clients/legacy/benefits';
 import { Config } from '../../core/config/Config';
 import type { DependantCode } from '../../core/memberNumber';
 import { User } from '../../core/models/User';
+import { Nav } from '../../core/Nav';
 import { identity, notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
@@ -73,6 +74,15 @@ test.each([
     (title) => screen.queryAllByText(title).length > 0,
   );
   expect(shown).toEqual(titles);
+});
+
+test('"Your benefits" are those of the signed-in member, not of the main member', async () => {
+  identity.dependantCode = '01';
+  jest.mocked(getBeneficiaries).mockResolvedValue(familyOf('00', '01'));
+  const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);
+  await render(<SimpleMedicalAidPage />);
+  await fireEvent.press(await screen.findByText('Your benefits'));
+  expect(push.mock.lastCall?.[1]?.props).toMatchObject({ beneficiaryNumber: '01' });
 });
 
 /** A limit of 100, of which 1 is used. */
@@ -146,8 +156,9 @@ test('does not show an unknown amount as 0', async () => {
   const benefit = (name: string, value: number | null) =>
     BenefitsV2.fromMap({ benefit: name, allowedMoney: money(9), usedMoney: money(9), availableAmount: money(value) });
   jest.mocked(getBenefits).mockResolvedValue([benefit('Dentist', 0), benefit('Hospital', null)]);
-  await render(<MedicalAidBenefitsPage title="Benefits" beneficiaryNumber="00" />);
+  await render(<MedicalAidBenefitsPage title="Benefits" beneficiaryNumber="02" />);
   await screen.findByText('Hospital');
+  expect(getBenefits).toHaveBeenLastCalledWith('02');
   expect(screen.getAllByText(/^(R\s|Not known yet)/).map(({ children }) => children[0])).toEqual([
     'R\u00A00',
     'Not known yet',

@@ -12,15 +12,15 @@ jest.mock('../../../clients/administrator/membership');
 const cover = Coverage.fromMap({ entry: [{ resource: { id: '00', grouping: { plan: 'GOLD' } } }] });
 
 test.each([
-  ['in the network of her plan', () => Promise.resolve(cover), 'GOLD'],
-  ['also without a cover', () => Promise.reject(new CallFailure('refused')), null],
-])('finds doctors near a member %s', async (_, load, optionCode) => {
+  ['in the networks of her plan', () => Promise.resolve(cover), 'GOLD', 'GP,DSP', ['GP', 'DSP']],
+  ['also without a cover', () => Promise.reject(new CallFailure('refused')), null, null, []],
+])('finds doctors near a member %s', async (_, load, optionCode, mapping, networkType) => {
   notifyMemberChange();
   identity.dependantCode = '00' as typeof identity.dependantCode;
   jest.mocked(getCoverage).mockImplementation(load);
   jest.mocked(getProvidersByDiscipline).mockClear().mockResolvedValue([]);
-  await nearbyProviders({ code: '014,015', place: new Address({ latitude: -25.7, longitude: 28.3 }) });
+  await nearbyProviders({ code: '014,015', mapping, place: new Address({ latitude: -25.7, longitude: 28.3 }) });
   expect(jest.mocked(getProvidersByDiscipline).mock.calls).toMatchObject([
-    [{ disciplineCodes: ['014', '015'], latitude: -25.7, longitude: 28.3, networkType: [], optionCode }],
+    [{ disciplineCodes: ['014', '015'], latitude: -25.7, longitude: 28.3, networkType, optionCode }],
   ]);
 });
