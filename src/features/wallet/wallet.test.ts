@@ -34,6 +34,28 @@ test.each(['https://youtu.be/abc123?si=9', 'https://www.youtube.com/watch?list=7
   },
 );
 
+const benefit = (name: string, left: number) => {
+  const [allowed, used, available] = [5000, 5000 - left, left].map((value) => ({ value, unit: 'R' }));
+  return { benefit: name, allowedMoney: allowed, usedMoney: used, availableAmount: available };
+};
+
+test.each<[string, object[], number | null]>([
+  ['what is left of its benefit', [benefit('Dentist', 900), benefit('Wallet', 1200)], 1200],
+  ['nothing without such a benefit', [benefit('Dentist', 900)], 0],
+  ['an unknown amount while the benefits are missing', [], null],
+])('the wallet holds %s', async (_, benefits, walletBalance) => {
+  signedIn();
+  identity.dependantCode = '01';
+  injected.isDPM = () => false;
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async (address) =>
+      Response.json(String(address).endsWith('/01/benefits') ? benefits : vault(600)),
+    );
+  await PurselyBloc.vaultStatus();
+  expect(PurselyBloc.statusObserver.latest).toMatchObject({ availableVault: 600, walletBalance });
+});
+
 test("never shows a member's balance to the next one", async () => {
   signedIn();
   injected.isDPM = () => false;
