@@ -170,7 +170,8 @@ test('the person is read from the token', () => {
     account: 'u1',
     user: { id: 42, firstName: 'Zoë', dependantCode: '01', keloToken: token },
   });
-  expect(token2user(tokenOf({ user_id: 'u1', dependantCode: '' })).user.dependantCode).toBeNull();
+  for (const unknown of [{}, { dependantCode: '' }])
+    expect(token2user(tokenOf({ user_id: 'u1', ...unknown })).user.dependantCode).toBeNull();
   expect([getClaims('h.%%.s'), getClaims('h')]).toEqual([null, null]);
   expect(() => token2user(tokenOf({ user_id: 'u1', firstName: 7 }))).toThrow();
 });

@@ -51,6 +51,19 @@ test('changes the e-mail address after a confirmation, and deletes the stored cr
   expect([confirmation.credentials, await SecureData.getData('credentials')]).toEqual([null, null]);
 });
 
+test('after a refusal the old address and the stored credentials still serve', async () => {
+  identity.dependantCode = '00';
+  const told = jest.mocked(AlertPage.show).mockClear();
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json({ error: 'This address is taken' }));
+  await render(<EditEmailAddressPage />);
+  await submit('Enter new email address', 'mokwena@example.co.za');
+  await waitFor(() =>
+    expect(told).toHaveBeenCalledWith('Error', 'This address is taken', expect.anything(), expect.anything()),
+  );
+  expect(Variables.primaryUser?.emailAddress).toBe('naledi@example.co.za');
+  expect(await SecureData.getData('credentials')).toBe('{"pass":"Protea"}');
+});
+
 test('a late answer does not change the address of the next member, who has to confirm her own account', async () => {
   identity.dependantCode = '00';
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {

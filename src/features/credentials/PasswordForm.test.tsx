@@ -1,4 +1,4 @@
-import { act, render } from '@testing-library/react-native';
+import { act, render, waitFor } from '@testing-library/react-native';
 import edition from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
@@ -48,3 +48,19 @@ test.each([
     expect(check).toHaveBeenCalledTimes(sent);
   },
 );
+
+test.each([
+  ['h.e30.s', 1],
+  ['h.e30', 0],
+])('the sign-in with the token "%s" confirms the password %d times', async (token, times) => {
+  Variables.config = Config.fromMap({ ...edition, ssoConfig: { useSingleSignOn: true } });
+  Variables.primaryUser = new User({ id: 1, emailAddress: stored.email });
+  await SecureData.saveData('credentials', JSON.stringify(stored));
+  jest.spyOn(BiometricAuthentication, 'authenticate').mockResolvedValue(true);
+  const fetched = jest.spyOn(globalThis, 'fetch').mockClear().mockResolvedValue(Response.json({ token }));
+  const confirmed = jest.fn();
+  await render(<PasswordForm useBiometrics title="Confirm" label="Go on" styleKey="App" onConfirmed={confirmed} />);
+  await waitFor(() => expect(fetched).toHaveBeenCalled());
+  await act(() => new Promise(setImmediate));
+  expect(confirmed).toHaveBeenCalledTimes(times);
+});
