@@ -112,7 +112,9 @@ function TownSearch({ label, town, onFound }: TownProps) {
         <PrimaryOutlineButton label="Search" onPress={() => void search()} />
       </View>
       {town && <SimpleSectionLabelWidget label={`${town.suburb}, ${town.postalCode}`} />}
-      {!town && searchText && <SimpleSectionLabelWidget label='Tap "Search" to choose the town' />}
+      {searchText && searchText !== town?.suburb && (
+        <SimpleSectionLabelWidget label='Tap "Search" to choose the town' />
+      )}
     </View>
   );
 }

@@ -2,6 +2,7 @@ import { fireEvent, render } from '@testing-library/react-native';
 import edition from '../../../../config/editions/kelo/appconfig.json';
 import { signedIn } from '../../../clients/administrator/__mocks__/signedIn';
 import { BeneficiaryDetails } from '../../../clients/administrator/membership/BeneficiaryDetails';
+import { TownInfo } from '../../../clients/administrator/membership/VeltLocation';
 import { Config } from '../../../core/config/Config';
 import { reply } from '../../../core/http/__mocks__/reply';
 import { CallFailure, httpGet, httpPost } from '../../../core/http/http';
@@ -10,6 +11,7 @@ import { PickedFile } from '../../../forms/blocks/PickedFile';
 import { OpenFlow } from '../../../forms/flow/Flow';
 import { MedicalAidBloc } from '../../member';
 import { AddDependantPage, AddRemoveDependantBloc } from './AddDependantPage';
+import { steps } from './steps';
 
 jest.mock('../../../core/http/http');
 
@@ -79,4 +81,14 @@ test('after a lost answer the answers are offered by name, in place of all other
     expect(next.queryAllByText('Go on with Zinhle')).toHaveLength(offers);
     await next.unmount();
   }
+});
+
+test('says that a suburb typed in place of the chosen one still has to be searched for', async () => {
+  const physicalTown = TownInfo.fromMap({ suburb: 'Equestria', postalCode: '0184' });
+  const adding = new OpenFlow(AddRemoveDependantBloc, { physicalTown, isPostalSame: true });
+  const page = await render(adding.page(steps.contactDetails.name));
+  const hint = () => page.queryByText('Tap "Search" to choose the town');
+  expect(hint()).toBeNull();
+  await fireEvent.changeText(page.getByLabelText('Physical address'), 'Hatfield');
+  expect(hint()).toBeVisible();
 });
