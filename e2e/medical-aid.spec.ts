@@ -15,6 +15,11 @@ test("the principal member sees everybody's balances, and shares the card", asyn
   await app.isAccessible();
   await page.getByRole('button', { name: 'Back' }).click();
 
+  await page.getByRole('button', { name: /^Authorisations/ }).click();
+  await page.getByRole('button', { name: /Themba/ }).click();
+  await expect(page.getByRole('button', { name: /^Authorisation number.*Themba Mokwena/ }).first()).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+
   await page.getByRole('button', { name: /^Membership card/ }).click();
   await expect(page.getByText('004127758').last()).toBeVisible();
   await app.isAccessible();

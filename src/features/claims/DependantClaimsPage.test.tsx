@@ -1,14 +1,20 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
 import appConfig from '../../../config/editions/kelo/appconfig.json';
+import { getBeneficiaries } from '../../clients/administrator/membership';
+import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import { getClaimsV2 } from '../../clients/product/claims';
 import { Claim } from '../../clients/product/claims/Claim';
 import { Constants } from '../../core/Constants';
 import { Config } from '../../core/config/Config';
+import { Nav } from '../../core/Nav';
 import { identity } from '../../core/session';
 import { Variables } from '../../core/Variables';
+import { ClaimsPageV2 } from './ClaimsPageV2';
 import { DependantClaimsDetailsPage } from './DependantClaimsDetailsPage';
 import { DependantClaimsPage } from './DependantClaimsPage';
 
+jest.mock('../../clients/administrator/membership');
 jest.mock('../../clients/product/claims');
 
 const claimOf = (beneficiaryNumber: string, details: object[] = []) =>
@@ -32,6 +38,18 @@ test.each([
   await render(<DependantClaimsPage code={code} />);
   await screen.findByText(doctor);
   expect(screen.getAllByText(/^Doctor/)).toHaveLength(1);
+});
+
+test('the main member sees the claims of whom she has chosen', async () => {
+  identity.dependantCode = '00';
+  const entry = ['00', '02'].map((id) => ({ resource: { id, active: true, name: [{ given: [`Person ${id}`] }] } }));
+  jest.mocked(getBeneficiaries).mockResolvedValue(Beneficiaries.fromMap({ entry }));
+  jest.mocked(getClaimsV2).mockResolvedValue(['00', '02'].map((each) => claimOf(each)));
+  const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);
+  await render(<ClaimsPageV2 />);
+  await fireEvent.press(await screen.findByText('Person 02'));
+  await render(push.mock.lastCall?.[1] as ReactElement);
+  expect(await screen.findByText('Doctor of 02')).toBeOnTheScreen();
 });
 
 test('shows the claims of the new day after midnight', async () => {
