@@ -63,7 +63,7 @@ test('requests notifications for the member, her plan and her version of the app
 });
 
 test('an urgent notification opens the timeline only once on a phone', async () => {
-  const list = [news(1, 2), news(2, 5)];
+  const list = [news(1, 3), news(2, 5)];
   const { show } = popup();
   await show(list);
   await show([news(3, 1)]);
