@@ -191,15 +191,26 @@ test('the member and the people on the phone can be chosen while the administrat
   expect(screen.getByRole('button', { name: /Gogo/ })).toBeVisible();
 });
 
-test("opens the edition's emergency web site once, and closes the page", async () => {
-  const emergencyContactConfig = { useEmergencyContactUrl: true, emergencyContactUrl: 'https://help' };
+const openEmergencySite = (emergencyContactUrl: string) => {
+  const emergencyContactConfig = { useEmergencyContactUrl: true, emergencyContactUrl };
   Variables.config = Config.fromMap({ ...edition, emergencyContactConfig });
+  return render(<EmergencyContactsPage />);
+};
+
+test("opens the edition's emergency web site once, and closes the page", async () => {
   const launch = jest.spyOn(outside, 'launchOutsideApp').mockResolvedValue();
   const close = jest.spyOn(Nav, 'close').mockImplementation(() => {});
-  const { rerender } = await render(<EmergencyContactsPage />);
+  const { rerender } = await openEmergencySite('https://help');
   await rerender(<EmergencyContactsPage />);
   expect(launch.mock.calls).toEqual([['emergency_Contact_url', 'https://help']]);
   expect(close).toHaveBeenCalled();
+});
+
+test('shows the emergency numbers if the address of the web site is no web address', async () => {
+  const published = [new emergency.EmergencyResponseContact({ name: 'Ambulance', number: '082 911' })];
+  jest.spyOn(emergency, 'getEmergenceResponseContacts').mockResolvedValue(published);
+  await openEmergencySite('help.example');
+  expect(await screen.findByText('082 911')).toBeVisible();
 });
 
 test('leaves out emergency contacts that have no number to call', async () => {

@@ -22,10 +22,11 @@ const callScheme = (number: string | null) => void launchOutsideApp('scheme-emer
 /** Not logged, because the member's own contacts are private. */
 const callOwn = (number: string | null) => void links.open(`tel:${number}`).catch(() => {});
 
-/** Emergency numbers. Some editions open a web site instead. */
+/** Emergency numbers. Some editions open a web site instead; an address that can't be opened leaves the numbers. */
 export function EmergencyContactsPage() {
   const { useEmergencyContactUrl, emergencyContactUrl } = configuration();
-  return useEmergencyContactUrl && emergencyContactUrl ? <EmergencySite url={emergencyContactUrl} /> : <Numbers />;
+  const site = useEmergencyContactUrl && emergencyContactUrl;
+  return site && links.canOpen(site) ? <EmergencySite url={site} /> : <Numbers />;
 }
 
 function EmergencySite({ url }: { url: string }) {
