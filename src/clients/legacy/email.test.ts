@@ -22,7 +22,8 @@ test('a table is e-mailed to the member as a file, without her secrets', async (
   await sendClaims();
   const [path, fields] = call.mock.lastCall ?? [];
   expect(path).toBe('email/send');
-  expect(fields).toMatchObject({ to: 'a@b.za', fileName: 'Claims_1.csv', mime: 'text/csv', base64: btoa('a;b') });
+  const attached = { fileName: 'Claims_1.csv', mime: 'text/csv', base64: btoa('a;b') };
+  expect(fields).toMatchObject({ to: 'a@b.za', message: '', ...attached });
   expect(JSON.stringify(fields)).not.toMatch(/Protea|token/);
 });
 

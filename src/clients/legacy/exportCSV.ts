@@ -33,5 +33,5 @@ interface Options {
 export async function exportCSV(rows: readonly Row[], { to, name, template, signal }: Options): Promise<Result> {
   const file = await toCSV(rows, name, signal);
   const { password, keloToken, ...member } = Variables.primaryUser?.toMap() ?? {};
-  return sendEmail({ file, payload: member, subject: name, url: template, to });
+  return sendEmail({ file, payload: member, subject: name, url: template, to, message: '' });
 }

@@ -13,6 +13,8 @@ interface Email {
   /** The address of the page that the e-mail is made from. The payload is the data that this page shows. */
   url: string | null;
   payload: KeyMap;
+  /** Only the export has one, which is empty. */
+  message?: string;
   file?: FileDetails | null;
   /** The file's name in the e-mail. By default it is the full name with the extension added. */
   fileName?: string;
@@ -33,7 +35,7 @@ const tellsOfSending = (words: string): boolean =>
 const IN_DOUBT = 'This may have arrived, though no answer has come. Please contact support before you send it again.';
 
 /** Sends an e-mail through the back end. Never fails. */
-export async function sendEmail({ to, subject, url, payload, file, fileName }: Email): Promise<Result> {
+export async function sendEmail({ to, subject, url, payload, message, file, fileName }: Email): Promise<Result> {
   const result = await settle('send_email', () => {
     const fields = {
       to,
@@ -41,7 +43,7 @@ export async function sendEmail({ to, subject, url, payload, file, fileName }: E
       subject,
       payload: JSON.stringify(payload),
       url,
-      message: null,
+      message: message ?? null,
       ...(file && attachment(file, fileName)),
     };
     return Api.call('email/send', fields).then((reply) => resultOf(reply, tellsOfSending));

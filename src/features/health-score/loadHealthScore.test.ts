@@ -27,9 +27,10 @@ test.each([
   Variables.config = { vivraEnabled: true } as Config;
   Variables.primaryUser = new User({ id: 1, memberNumber: '004127758' });
   identity.dependantCode = '01';
-  jest.mocked(getUserConsents).mockImplementation(async () => {
+  jest.mocked(getUserConsents).mockImplementation(async (number) => {
     if (!entry) throw new CallFailure('no connection');
-    return VeltUserConsent.fromMap({ entry });
+    // What the main member has joined is hers.
+    return VeltUserConsent.fromMap({ entry: number === '01' ? entry : answered('active') });
   });
   const score = jest
     .spyOn(Ombrix, 'getLatestScoreList')
