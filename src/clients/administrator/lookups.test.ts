@@ -1,4 +1,5 @@
 import type { CallFailure } from '../../core/http/http';
+import type { IpLocation } from '../../core/models/IpLocation';
 import { Variables } from '../../core/Variables';
 import { testBadReplies, testOperations } from '../__mocks__/operations';
 import { signedIn } from './__mocks__/signedIn';
@@ -67,6 +68,7 @@ testOperations({
   getProvidersByDiscipline: {
     call: () => {
       Object.assign(Variables.config ?? {}, { scheme_locked: true });
+      Variables.locationEstimate = { country_code2: 'BW', countryCode: 'BWA' } as IpLocation;
       return getProvidersByDiscipline({
         disciplineCodes: ['014', '015'],
         latitude: -25.7712,
@@ -77,7 +79,7 @@ testOperations({
     },
     sends: 'POST https://admin/locate',
     body: {
-      countryCode: 'za',
+      countryCode: 'bw',
       disciplineCodes: ['014', '015'],
       longitude: 28.3341,
       latitude: -25.7712,

@@ -19,7 +19,7 @@ import { claimStories } from './stories';
 jest.mock('../../clients/administrator/claims');
 jest.mock('../../clients/legacy/exportCSV');
 
-const claims = [{ claimNumber: 'C1', items: [{ treatmentDate: '2026-12-04' }] }];
+const claims = ['C1', 'C2'].map((claimNumber) => ({ claimNumber, items: [{ treatmentDate: '2026-12-04' }] }));
 
 beforeEach(() => {
   identity.dependantCode = '00';
@@ -42,7 +42,8 @@ test.each([
   // Another timeline, which shows the last weeks.
   await claimStories({ dateRange: null, types: [] });
   await userEvent.press(screen.getByRole('button', { name: 'Export' }));
-  expect(exportCSV).toHaveBeenCalledTimes(times);
+  const sent = jest.mocked(exportCSV).mock.calls.map(([rows]) => rows.map((row) => row['Claim Number']));
+  expect(sent).toEqual(times ? [['C1', 'C2']] : []);
   expect(jest.mocked(getClaims).mock.lastCall?.[0]).toBe(times ? period : undefined);
 });
 
