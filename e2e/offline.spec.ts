@@ -42,9 +42,11 @@ test('the home keeps working offline, and a page that failed to load opens once 
 
 test('a member can sign out offline', async ({ app, page, context }) => {
   await app.open();
-  const code = ['**/ProfileManagementPage*', '**/confirmLogout*'].map((name) => page.waitForResponse(name));
+  const codeOfLogout = page.waitForResponse('**/confirmLogout*');
   await app.signIn(naledi);
-  for (const reply of await Promise.all(code)) await reply.finished();
+  await app.openProfile();
+  await (await codeOfLogout).finished();
+  await page.goBack();
   await context.setOffline(true);
   await app.signOut();
 });

@@ -329,8 +329,11 @@ export class App {
       .disableRules('landmark-unique')
       // Finds the same in half the time, but doesn't look into embedded sites.
       .setLegacyMode(this.page.frames().length === 1);
-    const { violations } = await axe.analyze();
-    expect(violations.map(({ id, nodes }) => [id, ...nodes.map((node) => node.html)])).toEqual([]);
+    // A page that is still on its way has no title.
+    await expect(async () => {
+      const { violations } = await axe.analyze();
+      expect(violations.map(({ id, nodes }) => [id, ...nodes.map((node) => node.html)])).toEqual([]);
+    }).toPass({ timeout: 10_000 });
     await expect(this.page.getByRole('heading', { level: 1 })).toHaveCount(1);
   }
 }
