@@ -127,6 +127,13 @@ test('of two files with the same name, the right one is deleted', async () => {
   expect(onChanged).toHaveBeenLastCalledWith({ answer: null });
 });
 
+test('where one document is asked for, a new one replaces the last', async () => {
+  jest.mocked(files.read).mockResolvedValueOnce(new Uint8Array(Buffer.from('%PDF-1.4')));
+  await render(file({ initialFiles: [letter] }));
+  await pick('scan.pdf');
+  expect(onChanged.mock.lastCall[0].answer.map(({ name }: PickedFile) => name)).toEqual(['scan.pdf']);
+});
+
 test('a file that is no PDF or cannot be read is named, and the others are added', async () => {
   jest
     .mocked(files.read)

@@ -8,6 +8,7 @@ import { Variables } from '../../core/Variables';
 import { Overlays } from '../../kit/prompts/overlays';
 import { ChipsWidget } from './ChipsWidget';
 import { DateRangeWidget } from './DateRangeWidget';
+import { DateSelector } from './DateSelector';
 import { NumberPickerWidget } from './NumberPickerWidget';
 import { SearchWidget } from './SearchWidget';
 import { SelectorButtonsWidget } from './SelectorButtonsWidget';
@@ -40,6 +41,18 @@ test('a period can be changed at either end, and shows what its page passes in',
     [{ from: '2026-01-02', to: '2026-01-10' }],
   ]);
   expect(screen.getByText('10 Jan 2026')).toBeOnTheScreen();
+});
+
+test('who corrects the year of a date chooses its month and day again', async () => {
+  jest.useFakeTimers({ now: new Date(2026, 2, 5), doNotFake: ['queueMicrotask'] });
+  const report = jest.fn();
+  await render(<DateSelector type="all" yearCount={5} initialDate={dayOf(2025, 3, 31)} callback={report} />);
+  for (const part of ['2024', 'Feb', 'Thu 29 Feb 2024']) {
+    expect(report).not.toHaveBeenCalled();
+    await press(part);
+    await act(() => jest.advanceTimersByTime(200));
+  }
+  expect(report.mock.calls).toEqual([['2024-02-29']]);
 });
 
 test.each([
