@@ -20,6 +20,7 @@ import { ClinicalSection } from './ClinicalSection';
 import { ClinicalValues } from './ClinicalValues';
 import { formatHours } from './formatHours';
 import { getTrackerDescription } from './getTrackerDescription';
+import { HealthScoreBreakdown } from './HealthScoreBreakdown';
 import { InfluenceCard } from './InfluenceCard';
 import type { Metric } from './metrics';
 import { firstMonths, secondMonths } from './months';
@@ -92,6 +93,16 @@ test('shows the latest value of the year even if newer months have none', async 
   expect(screen.getByRole('slider')).toHaveAccessibilityValue({ text });
 });
 
+test('draws the health scores with the latest one at the right', async () => {
+  const dataPoints = [
+    { date: 'Dec', point: '72' },
+    { date: 'Nov', point: '65' },
+  ];
+  jest.mocked(getIndications).mockResolvedValue({ dataPoints });
+  await render(<HealthScoreBreakdown />);
+  expect(screen.getByRole('slider')).toHaveAccessibilityValue({ text: 'Nov 65, Dec 72' });
+});
+
 const overYear: typeof getIndications = async ({ graph }) => ({
   dataPoints: [
     { date: 'Jan', point: null },
@@ -150,14 +161,15 @@ test('shows each influence in the first month, then in the second', async () => 
   const month = (words: Partial<HealthScoreInfluences>) =>
     new HealthScoreOfMonth({ dataPoints: new HealthScoreInfluences(words) });
   jest.mocked(compareHealthScores).mockResolvedValue({
-    firstMonth: month({ waistCircumference: 'green', smoker: 'tick', glucose: 'red', steps: 'dash' }),
-    secondMonth: month({ waistCircumference: 'red', smoker: 'cross', glucose: 'green' }),
+    firstMonth: month({ waistCircumference: 'green', smoker: 'tick', anxiety: 'red', glucose: 'red', steps: 'dash' }),
+    secondMonth: month({ waistCircumference: 'red', smoker: 'cross', depression: 'red', glucose: 'green' }),
   });
   await render(<InfluenceCard />);
   await fireEvent.press(screen.getByRole('button'));
   const seen = screen.getAllByRole('img').map(({ props }) => props['aria-label']);
   const unknown = (count: number) => Array(count).fill('not known');
-  expect(seen).toEqual(['low', 'high', 'yes', 'no', ...unknown(8), 'high', 'low', ...unknown(6)]);
+  const mood = ['high', 'not known', 'not known', 'high'];
+  expect(seen).toEqual(['low', 'high', 'yes', 'no', ...unknown(4), ...mood, 'high', 'low', ...unknown(6)]);
 });
 
 test('shows each clinical value in its own tile, judged by its own range', async () => {

@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import appConfig from '../../../../config/editions/kelo/appconfig.json';
 import { Address } from '../../../clients/product/places/Address';
 import * as partner from '../../../clients/virtual-care/bookings';
@@ -13,6 +13,7 @@ import { CallFailure } from '../../../core/http/http';
 import { User } from '../../../core/models/User';
 import { Nav } from '../../../core/Nav';
 import { kv } from '../../../core/platform/kv';
+import { links } from '../../../core/platform/links';
 import { reminders } from '../../../core/reminders';
 import { notifyMemberChange } from '../../../core/session';
 import { SecureData } from '../../../core/stores/SecureData';
@@ -32,6 +33,7 @@ import { PostAppointmentPage } from './PostAppointmentPage';
 import { ProviderDetailsPage } from './ProviderDetailsPage';
 import { freeSlots, nextFree, release, reservationOf, reserve } from './reserve';
 import { bookingAlarms, getBookings, remindersOf, savedBookings } from './savedBookings';
+import { videoCallOf } from './useVideoCall';
 
 jest.mock('../../../clients/virtual-care/bookings');
 jest.mock('../../../kit/web/BotWidget', () => ({ BotWidget: jest.fn(() => null) }));
@@ -228,13 +230,14 @@ const choices: Reserved = {
   selectedDate: '2027-01-22' as Day,
   selectedSlot: slotAt('09:30'),
   reservationId: 'RES1',
-  bookingUser: new User({
+  bookingUser: User.fromMap({
     id: '42',
     firstName: 'Amo',
     lastName: 'Mokwena',
     dob: '2018-06-21',
     mobileNumber: '0820000000',
     emailAddress: 'amo@example.org',
+    memberNumber: '004127758/02',
   }),
 };
 const free = [slotAt('09:30'), slotAt('10:00')];
@@ -247,6 +250,26 @@ test.each(['2027-01-22T07:30:00Z', '2027-01-22T09:30:00+02:00', '2027-01-22T09:3
     expect(remindersOf(booking)[0]?.moment).toBe(Date.parse('2027-01-22T07:15:00Z'));
   },
 );
+
+test('a booked video call is for the patient and with the practice of the booking', () => {
+  const selectedBookingReason = new BookingReason({ requiresAvailabilityFor: ['Doctor', 'VirtualCare'] });
+  const { firstName, lastName, mobileNumber, emailAddress, memberNumber } = choices.bookingUser;
+  expect(videoCallOf(bookingOf({ ...choices, selectedBookingReason }))).toMatchObject({
+    practiceNumber: '0145678',
+    patient: { firstName, lastName, mobileNumber, emailAddress, memberNumber },
+  });
+  expect(videoCallOf(bookingOf(choices))).toBeNull();
+});
+
+test.each([
+  ['list', BookingCardWidget],
+  ['page of an appointment', ProviderDetailsPage],
+])('the %s leads to the practice on the map', async (_, Shown) => {
+  const open = jest.spyOn(links, 'open').mockResolvedValue();
+  await render(<Shown booking={bookingOf(choices)} />);
+  await fireEvent.press(screen.getByRole('button', { name: /^Navigate/ }));
+  expect(open.mock.lastCall?.[0]).toMatch(/q=loc:-25.7,28.3$/);
+});
 
 test('a time stays reserved until it is booked, but not for another provider, reason or time', async () => {
   reserveSlot.mockReset().mockResolvedValue({ id: 'RES1' } as Awaited<ReturnType<typeof partner.reserveSlot>>);
@@ -357,6 +380,13 @@ describe('booking a reserved time', () => {
     confirmBooking.mockResolvedValue(confirmed);
     expect(await submitted((request) => askAgain(booking, request), 'booking')).toMatchObject({ status: 'accepted' });
     expect(await getBookings()).toMatchObject({ unconfirmed: [], upcoming: [{ bookingId: 'RES1' }] });
+  });
+
+  test("is not taken for a confirmed one of somebody else's, at the same time and practice", async () => {
+    confirmBooking.mockRejectedValue(new CallFailure('timed out'));
+    await bookNow();
+    await savedBookings.save(bookingOf({ ...choices, bookingUser: new User({ firstName: 'Themba' }) }));
+    expect((await getBookings()).unconfirmed).toMatchObject([{ patientName: 'Amo' }]);
   });
 
   test('an unconfirmed booking survives a wrong clock, and an unreadable entry beside it', async () => {

@@ -32,15 +32,17 @@ test('calls back with a chosen place, and not at all when the member goes back',
   expect(opened).toHaveBeenCalledWith('/new-location');
 });
 
-test('says how far away a practice is only if that is known', async () => {
+test('says how far away a practice is only if that is known, and finds those in the network of her plan', async () => {
   const practices = { Dube: null, Botha: 0.4, Nkosi: 12 };
   const found = Object.entries(practices).map(([name, distance]) =>
-    Object.assign(new Provider({ id: name, name, line2: 'Main Road' }), { distance }),
+    Object.assign(new Provider({ id: name, name, line2: 'Main Road' }), { distance, isInNetwork: name === 'Botha' }),
   );
   jest.mocked(nearbyProviders).mockResolvedValue(found);
   await render(<ProviderResultsPage specialty={new Specialty({ name: 'GP', code: '014' })} place={town} />);
   for (const words of ['Main Road', 'Main Road · less than 1 km', 'Main Road · 12.0 km'])
     expect(await screen.findByText(words)).toBeOnTheScreen();
+  await userEvent.press(screen.getByText('In Network'));
+  expect(screen.getAllByText(/^Main Road/)).toEqual([screen.getByText('Main Road · less than 1 km')]);
 });
 
 test('calls back with null when a place cannot be found, and not after the page was left', async () => {

@@ -2,6 +2,7 @@ import { runInThisContext } from 'node:vm';
 import { getConsultations } from '../../../clients/virtual-care/healthRecords';
 import { VcConsultation } from '../../../clients/virtual-care/healthRecords/VcConsultation';
 import { Nav } from '../../../core/Nav';
+import { HealthStoryBloc } from '../../health-story';
 import { consultationStories } from './stories';
 
 jest.mock('../../../clients/virtual-care/healthRecords');
@@ -26,8 +27,9 @@ test("reads a time without a time zone as the practice's, and opens only a docto
   jest.mocked(getConsultations).mockResolvedValue(talks);
   const timestamp = Date.parse('2027-01-05T08:30:00Z');
   runInThisContext("process.env.TZ = 'America/New_York'");
-  expect(await consultationStories(run)).toMatchObject([
-    { timestamp, callback: expect.any(Function) },
-    { timestamp, callback: undefined },
-  ]);
+  const [callable, other] = await consultationStories(run);
+  expect([callable, other]).toMatchObject([{ timestamp }, { timestamp, callback: undefined }]);
+  const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);
+  callable?.callback?.(new HealthStoryBloc());
+  expect(push.mock.lastCall?.[0]).toContain('practiceNumber=0145678');
 });

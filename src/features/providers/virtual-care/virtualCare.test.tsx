@@ -16,6 +16,7 @@ import { stringToBase64 } from '../../../core/utils';
 import { Variables } from '../../../core/Variables';
 import { untilUserIdle } from '../../../kit/untilUserIdle';
 import { Task } from '../../../kit/useTask';
+import { ConsentGate } from '../../consents/views';
 import { getCoverage, getCurrentBeneficiaryDetails, MedicalAidBloc } from '../../member';
 import { sendRating } from '../sendRating';
 import { ProviderSelectorWidget } from './ProviderSelectorWidget';
@@ -141,6 +142,20 @@ test('who leaves before she is in the queue never gets into it', async () => {
   answer(person('00', 'Mrs'));
   await new Promise(setImmediate);
   expect(asked).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['nothing asked', ['virtual-care']],
+  ['answered', []],
+  ['left', []],
+] as const)('with consents "%s" the tap on a doctor opens %j', async (consents, pages) => {
+  jest.spyOn(ConsentGate, 'askFirst').mockResolvedValueOnce(consents);
+  const push = jest
+    .spyOn(Nav, 'push')
+    .mockReset()
+    .mockResolvedValue(null as never);
+  await VirtualCareCallWidget.start('0145678', new User(amo));
+  expect(push.mock.calls.map(([name]) => name)).toEqual(pages);
 });
 
 test('no page opens by itself during a call', async () => {
