@@ -32,12 +32,17 @@ const submit = async (label: string, text: string) => {
 };
 
 beforeEach(async () => {
+  close.mockClear();
   signIn(42, 'naledi@example.co.za');
   confirmation.credentials = new Credentials({ pass: 'Protea' });
   await SecureData.saveData('credentials', '{"pass":"Protea"}');
 });
 
-test('changes the e-mail address after a confirmation, and deletes the stored credentials', async () => {
+test.each([
+  ['with it', true, 'Please login with your new email address\nmokwena@example.co.za', null],
+  ['with a user name', false, 'mokwena@example.co.za', '{"pass":"Protea"}'],
+])('changes the e-mail address of a member who signs in %s', async (_, useSingleSignOn, told, kept) => {
+  Variables.config = Config.fromMap({ ...edition, ssoConfig: { useSingleSignOn } });
   // Her token didn't tell the dependant code. Without it the change could reach another person of the family.
   const person = { BeneficiaryNumber: '01', IDNumber: '88', contacts: {}, address: {}, name: { official: {} } };
   const fetched = jest
@@ -48,7 +53,8 @@ test('changes the e-mail address after a confirmation, and deletes the stored cr
   await waitFor(() => expect(close).toHaveBeenCalled());
   expect(JSON.parse(String(fetched.mock.lastCall?.[1]?.body)).b2cData).toMatchObject({ dependantCode: '01' });
   expect(Variables.primaryUser?.emailAddress).toBe('mokwena@example.co.za');
-  expect([confirmation.credentials, await SecureData.getData('credentials')]).toEqual([null, null]);
+  expect([confirmation.credentials, await SecureData.getData('credentials')]).toEqual([null, kept]);
+  expect(AlertPage.show).toHaveBeenLastCalledWith('Email updated', told, expect.anything());
 });
 
 test('after a refusal the old address and the stored credentials still serve', async () => {

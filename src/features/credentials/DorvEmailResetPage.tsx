@@ -9,7 +9,7 @@ import type { RecordCheck } from '../../forms/flow/recordChecks';
 import { useSubmit } from '../../forms/flow/useSubmit';
 import { RequiredForm } from '../../forms/RequiredForm';
 import { LogoPage } from '../../kit/LogoPage';
-import { saveUser } from '../accounts';
+import { isAdministratorSignIn, saveUser } from '../accounts';
 import { getHolder } from '../member';
 import type { Credentials } from './biometricSignIn';
 import { forgetConfirmation } from './confirmation';
@@ -35,9 +35,9 @@ async function changeEmail(email: string, password: string): Promise<Result> {
     () => dorvLogin(email, password),
   );
   if (result.status !== 'accepted') return result;
-  // The stored credentials contain the old address and no longer work.
   forgetConfirmation();
-  await forgetSignIn();
+  // The stored credentials contain the old address. The administrator's have a user name, and still work.
+  if (!isAdministratorSignIn()) await forgetSignIn();
   const { primaryUser } = Variables;
   if (primaryUser) void saveUser(Object.assign(primaryUser, { emailAddress: email }));
   return result;
@@ -59,7 +59,10 @@ function DorvEmailResetPage({ credentials }: { credentials: Credentials }) {
   const { task, send } = useSubmit(newEmailAddress, {
     refusal: 'Error',
     text: getString().updatingAccount,
-    success: (_, { email }) => ['Email updated', `Please login with your new email address\n${email}`],
+    success: (_, { email }) => [
+      'Email updated',
+      isAdministratorSignIn() ? email : `Please login with your new email address\n${email}`,
+    ],
   });
   const submit = async (email: string) => {
     if (await send({ email, password: () => credentials.pass ?? '' })) close();
