@@ -4,35 +4,46 @@ import { LogUtils } from '../../../core/log/LogUtils';
 import { usePage } from '../../../core/Nav';
 import { links } from '../../../core/platform/links';
 import { configuration } from '../../../core/Variables';
+import { withTimeout } from '../../../core/withTimeout';
+import { ComingPage } from '../../../kit/TablePage';
 import { ConsentGate } from '../../consents/views';
-import { MedicalAidBloc } from '../../member';
+import { loadPlanCode } from './loadPlanCode';
 import { ProviderLocatorWidget } from './ProviderLocatorWidget';
 
 const EVENT = 'provider_locator_url';
 
-/** The edition's own provider search, if it has one. */
-function siteAddress(): string | null {
-  const { useProviderLocatorUrl, providerLocatorUrl } = configuration();
-  if (!useProviderLocatorUrl || !providerLocatorUrl) return null;
-  return `${providerLocatorUrl}?planCode=${query(MedicalAidBloc.currentCoverage?.resource?.grouping?.plan ?? '')}`;
+/** In milliseconds. After this time the search opens without her plan. */
+const TIMEOUT = 5_000;
+
+/** Does nothing if the member has left the page meanwhile. */
+async function openSite(address: string, page: AbortSignal): Promise<void> {
+  const plan = await withTimeout(TIMEOUT, EVENT, loadPlanCode);
+  if (page.aborted) return;
+  const site = `${address}?planCode=${query(plan ?? '')}`;
+  void LogUtils.log(EVENT, site);
+  await links.open(site);
 }
 
 /** Opens the edition's own provider search. If it has none, or it doesn't open, the app's search shows. */
 export function CarescoutPage() {
   const { close } = usePage();
-  const [site, setSite] = useState(siteAddress);
+  const [address, setAddress] = useState(() => {
+    const { useProviderLocatorUrl, providerLocatorUrl } = configuration();
+    return useProviderLocatorUrl ? providerLocatorUrl : null;
+  });
   useEffect(() => {
-    if (site === null) return;
-    void LogUtils.log(EVENT, site);
-    links.open(site).then(
+    if (!address) return;
+    const page = new AbortController();
+    openSite(address, page.signal).then(
       () => close(),
       (error) => {
         void LogUtils.log(EVENT, error);
-        setSite(null);
+        setAddress(null);
       },
     );
-  }, [site, close]);
-  return site === null && <ProviderLocatorWidget />;
+    return () => page.abort();
+  }, [address, close]);
+  return address ? <ComingPage /> : <ProviderLocatorWidget />;
 }
 
 /** Feeds use this second name. The edition's consents are configured for "/carescout". */

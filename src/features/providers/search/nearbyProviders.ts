@@ -1,8 +1,7 @@
 import { getProvidersByDiscipline } from '../../../clients/administrator/locator';
 import type { Address } from '../../../clients/product/places/Address';
 import type { Provider } from '../../../clients/virtual-care/bookings/Provider';
-import { nullOnError } from '../../../core/log/nullOnError';
-import { getCoverage, MedicalAidBloc } from '../../member';
+import { loadPlanCode } from './loadPlanCode';
 
 interface Search {
   /** Codes of disciplines, separated by ",". */
@@ -14,14 +13,14 @@ interface Search {
 
 const codesIn = (text: string | null): string[] => (text ? text.split(',') : []);
 
-/** Practices near a place. The member's plan decides which ones are in her network; without a known plan all are found. */
+/** Practices near a place, in the network of the member's plan. Without a known plan all are found. */
 export async function nearbyProviders({ code, mapping = null, place }: Search): Promise<Provider[]> {
-  await nullOnError('get_coverage', getCoverage);
+  const optionCode = await loadPlanCode();
   return getProvidersByDiscipline({
     disciplineCodes: codesIn(code),
     latitude: place.latitude,
     longitude: place.longitude,
     networkType: codesIn(mapping),
-    optionCode: MedicalAidBloc.currentCoverage?.resource?.grouping?.plan ?? null,
+    optionCode,
   });
 }
