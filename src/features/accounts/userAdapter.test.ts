@@ -15,6 +15,11 @@ test('reads a person from the legacy back end', () => {
   });
 });
 
+test('greets a person whose account has no name yet by her user name', () => {
+  const { friendlyName, firstName } = formatUserFromServer({ ...served, Name: '', FriendlyName: 'amo' });
+  expect([friendlyName, firstName]).toEqual(['Amo', null]);
+});
+
 test.each([
   ['an id that is a number', { ID: 42 }],
   ['an id with a letter', { ID: '42a' }],

@@ -13,8 +13,9 @@ const digits: Kind<number | null> = {
   },
 };
 
-const name: Kind<string> = {
-  read: (value, where) => toName(text.read(value, where)),
+/** A new account has no first name yet: the back end sends an empty one. */
+const name: Kind<string | null> = {
+  read: (value, where) => toName(text.read(value, where)) || null,
 };
 
 class ServerUser extends record({
