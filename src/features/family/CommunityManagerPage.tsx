@@ -5,7 +5,7 @@ import type { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { boldText, colour, xlargeText } from '../../core/style';
 import { matchesSearch } from '../../core/utils';
-import { getString } from '../../core/Variables';
+import { getString, isMember } from '../../core/Variables';
 import { oneAtATime } from '../../forms/oneAtATime';
 import { SearchPage } from '../../forms/pickers/SearchPage';
 import { AppBarWidget } from '../../kit/AppBarWidget';
@@ -108,7 +108,7 @@ function People({ people }: { people: readonly User[] }) {
       resetHook={resetHook}
       header={
         <>
-          <NotCovered />
+          {isMember() && <NotCovered />}
           {searchText !== '' &&
             rowOf(searchText, <PrimaryOutlineButton label={text.newUser} onPress={() => addNew(searchText)} />)}
         </>
