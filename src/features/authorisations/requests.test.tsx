@@ -8,6 +8,7 @@ import { Variables } from '../../core/Variables';
 import { RequestChronicAuthorisationsPage } from './chronic/RequestChronicAuthorisationsPage';
 import { RequestAuthorisationsPage } from './hospital/RequestAuthorisationsPage';
 import { MedicineAuthorisationDetailsPage } from './medicine/MedicineAuthorisationDetailsPage';
+import { MedicineAuthorisationRequestPage } from './medicine/MedicineAuthorisationRequestPage';
 import { NewAuthorisation } from './NewAuthorisation';
 
 let mockPatient: DependantCode = '';
@@ -87,4 +88,22 @@ test.each<[string, (patient: DependantCode) => ReactElement, tell: () => Promise
     expect(screen.queryAllByText('Start again')).toHaveLength(offers);
     await unmount();
   }
+});
+
+test('deletes the medicine that was tapped', async () => {
+  Variables.config = Config.fromMap(edition);
+  const keep = jest.fn();
+  const [inhaler = {}, tablets = {}] = ['Inhaler', 'Tablets'].map((medicationName) => ({ medicationName }));
+  const draft = { answers: {}, medicines: [inhaler, tablets] };
+  await render(
+    <MedicineAuthorisationRequestPage
+      beneficiaryNumber="01"
+      draft={draft}
+      keep={keep}
+      draftNotice={null}
+      onDone={async () => {}}
+    />,
+  );
+  await userEvent.press(screen.getByRole('button', { name: 'Delete Tablets' }));
+  expect(keep).toHaveBeenLastCalledWith({ medicines: [inhaler] });
 });

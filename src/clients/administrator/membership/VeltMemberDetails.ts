@@ -3,7 +3,7 @@ import { dependantCode, type Holder, memberNumber } from '../../../core/memberNu
 import { flag, type KeyMap, record, text, type Values } from '../../../core/records';
 import type { AddressKind, BeneficiaryDetails } from './BeneficiaryDetails';
 
-/** In the same order as in the form of the profile editor. */
+/** The profile editor names its form fields by these keys. */
 const fields = {
   membershipNumber: memberNumber,
   beneficiaryNumber: dependantCode,

@@ -1,6 +1,11 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import edition from '../../../../config/editions/kelo/appconfig.json';
-import { getICD10CodeDescription, getTreatingFacility } from '../../../clients/administrator/lookups';
+import {
+  getICD10CodeDescription,
+  getProcedureCodeDescription,
+  getTreatingFacility,
+  getTreatingProvider,
+} from '../../../clients/administrator/lookups';
 import { ICD10Code } from '../../../clients/administrator/lookups/ICD10Code';
 import { TreatingFacility } from '../../../clients/administrator/lookups/TreatingProvider';
 import { Config } from '../../../core/config/Config';
@@ -8,10 +13,12 @@ import type { Day } from '../../../core/days';
 import { CallFailure } from '../../../core/http/http';
 import { Variables } from '../../../core/Variables';
 import { OpenFlow } from '../../../forms/flow/Flow';
+import { showTextDialog } from '../../../forms/pickers/showTextDialog';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { RequestAuthorisationsBloc } from './RequestAuthorisationsPage';
 
 jest.mock('../../../clients/administrator/lookups');
+jest.mock('../../../forms/pickers/showTextDialog');
 
 const known = ICD10Code.fromMap({ code: 'I10', description: 'High blood pressure' });
 const unknown = ICD10Code.fromMap({ code: 'M17.1', description: 'Worn knee joint' });
@@ -72,4 +79,33 @@ test('a lookup that was cancelled changes nothing, however late it ends', async 
   await act(async () => late.reject(new CallFailure('not found')));
   expect(stay.answers.latest).toBe(before);
   expect(next).not.toHaveBeenCalled();
+});
+
+const open = (page: string) => {
+  Variables.config = Config.fromMap(edition);
+  const codes = { hasMoreCodes: true, additionalCodes: [unknown, known] };
+  const stay = new OpenFlow(RequestAuthorisationsBloc, { admissionDate: '2027-03-05' as Day, ...codes });
+  return render(stay.page(`request-authorisations-${page}`)).then(() => stay);
+};
+
+test.each([
+  ['admission-reason-page?code=procedure', 'Tap to add a code', getProcedureCodeDescription],
+  ['admission-reason-page', 'Tap to add a code', getICD10CodeDescription],
+  ['additional-codes-page', 'Tap to add a code', getICD10CodeDescription],
+  ['practitioner', 'Tap to select a provider', getTreatingProvider],
+  ['facility', 'Search', getTreatingFacility],
+])('%s looks up what is valid on the day of admission', async (page, button, lookup) => {
+  const find = jest.mocked<(day: string, text: string) => Promise<unknown>>(lookup).mockReset().mockResolvedValue([]);
+  jest.mocked(showTextDialog).mockResolvedValue('I10');
+  await open(page);
+  const box = screen.queryByRole('searchbox');
+  if (box) await userEvent.type(box, 'I10');
+  await userEvent.press(screen.getByRole('button', { name: button }));
+  expect(find.mock.calls).toEqual([['2027-03-05', 'I10']]);
+});
+
+test('deletes the code that was tapped', async () => {
+  const stay = await open('additional-codes-page');
+  await userEvent.press(screen.getByRole('button', { name: 'Delete I10 - High blood pressure' }));
+  expect(stay.answers.latest.additionalCodes).toEqual([unknown]);
 });
