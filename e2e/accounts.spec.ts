@@ -218,6 +218,13 @@ test.describe('an edition with its own accounts', () => {
     await app.tap('Save');
     await expect(page.getByRole('heading', { name: 'What would you like to do?' })).toBeVisible();
 
+    // Such an edition can't confirm her password, so it doesn't offer a change of her e-mail address.
+    await app.openProfile();
+    await app.choose('Update your information');
+    await expect(page.getByRole('button', { name: /^Postal address/ })).toBeVisible();
+    await expect(page.getByRole('button', { name: /^Email address/ })).toBeHidden();
+    await page.goBack();
+    await page.goBack();
     await app.signOut();
     await app.tap('Use existing account');
     await page.getByLabel('Email address').fill(naledi.email);

@@ -8,6 +8,7 @@ export {
   neveAskBioAuth,
   ownAccount,
 } from './biometricSignIn';
+export { canConfirmPassword } from './canConfirmPassword';
 export { forgetConfirmation } from './confirmation';
 export { forgetSignIn, isReturnUser } from './forgetSignIn';
 export { OrvalisAuth } from './OrvalisAuth';

@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react';
-import { configuration } from '../../core/Variables';
 import { ToggleSettingsListTile } from '../../kit/lists/ToggleSettingsListTile';
-import { isAdministratorSignIn } from '../accounts';
 import {
   BiometricAuthentication,
   biometricAuthSet,
+  canConfirmPassword,
   confirmPassword,
   credentialsToBiometricAuth,
   disableBiometricAuth,
@@ -13,11 +12,8 @@ import {
 
 type Status = 'unavailable' | 'on' | 'off';
 
-/** Only these two ways to sign in take stored credentials. */
-const takesCredentials = (): boolean => configuration().useSingleSignOn === true || isAdministratorSignIn();
-
 async function setBiometricStatus(): Promise<Status> {
-  if (!takesCredentials() || !(await BiometricAuthentication.biometricEnabled())) return 'unavailable';
+  if (!canConfirmPassword() || !(await BiometricAuthentication.biometricEnabled())) return 'unavailable';
   return (await biometricAuthSet()) ? 'on' : 'off';
 }
 

@@ -22,6 +22,7 @@ import { AvatarWidget } from '../../kit/user/AvatarWidget';
 import { WebViewPage } from '../../kit/web/WebViewPage';
 import { UserManagementBloc } from '../accounts';
 import { hasAvatar } from '../avatar';
+import { canConfirmPassword } from '../credentials';
 import { BiometricToggleWidget } from './BiometricToggleWidget';
 import { canChangePassword, changePassword } from './changePassword';
 import { changeProfilePicture, usePictureSubmit } from './changeProfilePicture';
@@ -37,9 +38,10 @@ function rows(): ItemModel[] {
     // The administrator knows addresses and consents of its members only.
     isMember() && {
       title: 'Update your information',
-      description: vivraEnabled
-        ? 'Email address, physical address, postal address,...'
-        : 'Physical address, postal address,...',
+      description:
+        vivraEnabled && canConfirmPassword()
+          ? 'Email address, physical address, postal address,...'
+          : 'Physical address, postal address,...',
       icon: icons.settings,
       action: '/contact-details',
       callback: () => void Nav.push('/contact-details'),

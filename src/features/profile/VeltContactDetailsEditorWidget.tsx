@@ -8,6 +8,7 @@ import { DorvCardWidget } from '../../kit/cards/DorvCardWidget';
 import { LogoPage } from '../../kit/LogoPage';
 import { showError } from '../../kit/prompts/showError';
 import { type Task, useTask } from '../../kit/useTask';
+import { canConfirmPassword } from '../credentials';
 import { resetCurrentUser } from '../member';
 import { VeltProfileEditorPage } from './VeltProfileEditorPage';
 
@@ -35,7 +36,7 @@ function options(task: Task): ItemModel[] {
       callback: () => void editAddress(task, 'postal'),
     },
   ];
-  if (!configuration().vivraEnabled) return addresses;
+  if (!configuration().vivraEnabled || !canConfirmPassword()) return addresses;
   const email = {
     title: 'Email address',
     description: 'Update your email address',
