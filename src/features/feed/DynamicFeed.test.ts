@@ -46,8 +46,9 @@ test('two pages share a request, and a page that opens later asks anew', async (
 test("a link adds parameters to a feed, but never replaces the member's", async () => {
   answer(feed('Claim 1'));
   answer(feed('Claim 2'));
-  await shown(PATH, { claim: '1', uid: 'x' });
-  expect(JSON.parse(String(post.mock.lastCall?.[2]?.body))).toMatchObject({ claim: '1', uid: 7 });
+  identity.dependantCode = '01';
+  await shown(PATH, { claim: '1', dependantCode: '00' });
+  expect(JSON.parse(String(post.mock.lastCall?.[2]?.body))).toMatchObject({ claim: '1', dependantCode: '01' });
   await shown(PATH, { claim: '2' });
   expect((await DynamicFeed.getFirst({ path: PATH, data: { claim: '1' } }))?.feedMap.mainFeed).toMatchObject({
     text: 'Claim 1',
