@@ -44,8 +44,9 @@ test.each([
     facilityNumber: HOSPITAL,
   });
   expect(await asked((sent) => requestStay(request, sent)).answer).toMatchObject(outcome);
-  // The next home names the patient, if she hasn't seen the result.
-  expect(await pendingRequests.all()).toMatchObject([{ what: 'request for a hospital stay for 01' }]);
+  // If she hasn't seen the result, the next home names the patient and leads to the list that was read.
+  const told = { what: 'request for a hospital stay for 01', page: 'authorisations?patient=01' };
+  expect(await pendingRequests.all()).toMatchObject([told]);
   notifyMemberChange();
   await SecureData.clearData();
 });

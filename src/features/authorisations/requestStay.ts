@@ -25,7 +25,7 @@ export function requestStay(stay: FacilityAuthorisationRequest, request: Submiss
   };
   return request.send({
     what: `request for a hospital stay for ${nameKnown(beneficiaryNumber)}`,
-    page: '/authorisation-page',
+    page: `authorisations?patient=${beneficiaryNumber ?? ''}`,
     asked: stay.toMap(),
     read: readNumbers,
     isMade: async (now, asked, before) => {
