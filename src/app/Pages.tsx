@@ -115,7 +115,7 @@ export function Pages(): ReactElement {
       theme={theme}
       onReady={openNamed}
       onStateChange={settleClosedPages}
-      documentTitle={{ formatter: (options) => options?.title ?? configuration().appName ?? '' }}
+      documentTitle={{ formatter: (options) => options?.title ?? configuration().appName }}
     >
       <Stack.Navigator
         screenOptions={{ headerShown: false, ...slide }}

@@ -36,6 +36,11 @@ test('absent settings get their defaults', () => {
   expect(Config.fromMap({ ...rest, supportChat, organisation: {} }).name).toBeNull();
 });
 
+test('an app without a name of its own has that of the scheme', () => {
+  const { appName } = Config.fromMap({ ...appConfig, appName: null, organisation: { name: 'Karoo Medical' } });
+  expect(appName).toBe('Karoo Medical');
+});
+
 test.each([
   ['claims', true],
   ['/claims', true],

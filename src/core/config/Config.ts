@@ -173,7 +173,9 @@ const requiredObjects = [
 ];
 
 /** The edition's configuration, which turns the same app into that of another scheme. */
-export type Config = Values<typeof fields> & {
+export type Config = Omit<Values<typeof fields>, 'appName'> & {
+  /** The app's display name. Without one it has that of the scheme. */
+  appName: string;
   /** The scheme's display name. */
   name: string | null;
   /** The text tables. Only the first one is used. */
@@ -213,8 +215,9 @@ export const Config = {
     const strings = stringsFromMap(own(map, 'strings'));
     // Without a text table every page would be blank.
     if (strings.length === 0) refuse('strings', 'text table', null);
-    const name = own(map, 'organisation') ? at('organisation.name', text) : fields.appName;
-    return { ...(values as Values<typeof fields>), name: readField(map, name), strings };
+    const { appName, ...others } = values as Values<typeof fields>;
+    const name = own(map, 'organisation') ? readField(map, at('organisation.name', text)) : appName;
+    return { ...others, appName: appName ?? name ?? '', name, strings };
   },
 
   /** The switch "claims" applies to both "claims" and "/claims". */

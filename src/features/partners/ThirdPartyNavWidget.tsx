@@ -19,7 +19,7 @@ interface Props {
 export function ThirdPartyNavWidget({ url, title }: Props) {
   const { close } = usePage<string>();
   const { back, continueText } = getString();
-  const name = title ?? configuration().appName ?? '';
+  const name = title ?? configuration().appName;
   return (
     <Page
       scrolls={false}

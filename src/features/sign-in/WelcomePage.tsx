@@ -70,7 +70,7 @@ function Brand() {
   const color = getColor('PromptPage', 'color5');
   const { appName, tagline } = configuration();
   // A long name at full size doesn't fit a small phone.
-  const size = (appName ?? '').length > 8 ? 30 : 52;
+  const size = appName.length > 8 ? 30 : 52;
   const fade = `linear-gradient(${faded(background, 0)} 50%, ${background} 95%)`;
   return (
     <View style={[styles.brand, { paddingTop: useSafeAreaInsets().top + 20 }]}>

@@ -15,7 +15,7 @@ export function Logo({ width, color }: Props) {
       source={logo}
       accessible
       role="img"
-      aria-label={configuration().appName ?? ''}
+      aria-label={configuration().appName}
       tintColor={color}
       style={{ width, height: width / RATIO }}
     />
