@@ -18,7 +18,7 @@ export class UserOrganisation extends record({
 
 /** Returns all links that the person has afterwards. Never fails: nothing depends on the result. */
 export async function saveUserOrganisation(
-  memberNumber: MemberNumber,
+  memberNumber: MemberNumber | null,
   organisationId: string,
   userId: string,
 ): Promise<UserOrganisation[]> {

@@ -34,7 +34,7 @@ export const Integrations = {
     const own = organisations?.find(({ code }) => code !== null && code.toLowerCase() === scheme);
     if (own?.organisationId) {
       const { memberNumber, id } = primaryUser;
-      await saveUserOrganisation(memberNumber ?? '', own.organisationId, String(id));
+      await saveUserOrganisation(memberNumber, own.organisationId, String(id));
     }
   },
 };
