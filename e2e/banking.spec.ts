@@ -3,7 +3,7 @@ import { expect, test, themba } from './world';
 
 const ACCOUNTS = '/administrator/memberships/TSY/004127758/accounts';
 
-/** The validated and saved accounts: use, bank, branch, day and number. */
+/** The validated and saved accounts: use, type, bank, branch, day and number. */
 async function sent(app: App) {
   const accounts = (await app.requests()).filter(({ method, path }) => method === 'POST' && path.startsWith(ACCOUNTS));
   return accounts.map(({ path, body }) => {
@@ -11,6 +11,7 @@ async function sent(app: App) {
     return [
       path.slice(ACCOUNTS.length),
       type.coding[1].code,
+      type.coding[0].code,
       owner.identifier.value,
       owner.extension[0].valueCodeableConcept.coding[0].code,
       active.extension[0].valueDecimal,
@@ -64,7 +65,7 @@ test('replaces two accounts with one, after a failed list and a refusal', async 
   await expect(page.getByText(/You have successfully set your/)).toBeVisible();
   await expect(page.getByText('Karoo Bank, Savings account 62000000777')).toBeVisible();
   const account = (path: string, number: string) =>
-    ['Z KAROO 250812 1', 'C KAROO 250812 15'].map((use) => `${path} ${use} ${number}`);
+    ['Z SAVINGS KAROO 250812 1', 'C SAVINGS KAROO 250812 15'].map((use) => `${path} ${use} ${number}`);
   expect(await sent(app)).toEqual([
     ...account('/validate', '12'),
     ...account('/validate', '62000000777'),
@@ -83,6 +84,7 @@ test("links one of the member's accounts to her wallet", async ({ app, page }) =
   const refunds = {
     usageType: 'Refunds',
     accountNumber: '40718832016',
+    accountType: 'CHEQUE',
     bankShortName: 'PROTEA',
     bankBranchCode: '470010',
   };
@@ -98,7 +100,8 @@ test("links one of the member's accounts to her wallet", async ({ app, page }) =
   await app.isAccessible();
   await app.tap('Next step');
   await expect(page.getByText('You’ve successfully linked the bank account')).toBeVisible();
-  expect(await sent(app)).toEqual(['/validate V PROTEA 470010 1 40718832016', ' V PROTEA 470010 1 40718832016']);
+  const linked = 'V CHEQUE PROTEA 470010 1 40718832016';
+  expect(await sent(app)).toEqual([`/validate ${linked}`, ` ${linked}`]);
   await app.tap('Got it');
   await expect(page.getByText('What would you like to do?')).toBeVisible();
 });

@@ -1,6 +1,7 @@
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
 import type { Choice } from '../../clients/product/banking/Banks';
+import { today } from '../../core/days';
 import { notifyMemberChange } from '../../core/session';
 import { submitted } from '../../forms/flow/__mocks__/submitted';
 import { MedicalAidBloc } from '../member';
@@ -111,6 +112,19 @@ test('sends the codes of the chosen bank, branch and account type', () => {
     accountType: 'Savings',
     accountTypeCode: 'Savings code',
   });
+});
+
+test('checks and saves the account in the name of its holder, from now on', async () => {
+  uses = [];
+  const posted: unknown[] = [];
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (_, request) => {
+    if (request?.method !== 'POST') return Response.json(listed());
+    const { identifier, name, active } = JSON.parse(String(request.body));
+    posted.push([identifier[0].value, name, active.start.slice(0, 10)]);
+    return Response.json(accepted);
+  });
+  await submitted((request) => submitAccounts([account('C')], request));
+  expect(posted).toEqual(Array(2).fill(['1', 'Naledi M', today()]));
 });
 
 test('an account whose check is in flight is not saved for the next member', async () => {
