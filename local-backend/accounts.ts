@@ -45,6 +45,9 @@ export const accounts: Route[] = [
       return member ? userRecord(call, member, form.token) : refusal('Please sign in again');
     }),
     operation('/velt/user/valid', (form, { world }) => JSON.stringify(checkMember(world, form))),
+    operation('/user/search', (form, { world }) =>
+      holders(world).some(({ account }) => same(account.userName, form.query)) ? '1' : '0',
+    ),
     operation('/validate-value', ({ value }) => {
       const isValid = /^(\+27|0)\d{9}$/.test((value ?? '').replace(/\s/g, ''));
       return JSON.stringify({ isValid, message: isValid ? '' : 'Enter a phone number like 082 000 0000' });

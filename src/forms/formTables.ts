@@ -32,6 +32,7 @@ const formFields = once(() => {
     },
     dob: { name: 'dob', label: text.dateOfBirth, hint: text.dateOfBirth, type: 'date' },
     idNumber: { name: 'idNumber', label: text.idPassportNumber, hint: text.enterIdOrPassportNumber, type: 'freeText' },
+    medicalAid: { name: 'schemeName', label: 'Medical aid', hint: text.selectYourMedicalAid, type: 'organisation' },
     memberNumber: {
       name: 'memberNumber',
       label: text.medicalAidNumber,
@@ -104,11 +105,16 @@ const formFields = once(() => {
 export const formTables = once(() => {
   const f = formFields();
   const person = [f.name, f.lastName, f.mobileNumber, f.emailAddress];
+  const details = [...person, f.gender, f.dob];
+  const account = [f.username, f.password1, f.password2];
   return {
     login: [f.emailAddress, f.password1],
     usernameLogin: [f.username, f.dependantCode, f.password1],
     reset: [f.idNumber, f.mobileNumber, f.emailAddress],
     editPassword: [f.password1, f.password2],
+    register1: [...details, f.idNumber, f.medicalAid, f.memberNumber, ...account],
+    register2: [...details, f.idNumber, f.memberNumber, ...account],
+    register3: [...details, f.idNumber, ...account],
     newAccount: [f.emailAddress, f.password1, f.password2],
     membership: [f.memberNumber, f.dependantCode, f.idNumber],
     dependantCode: [f.dependantCode],

@@ -5,11 +5,11 @@ import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { Variables } from '../../core/Variables';
 import { formTables } from '../../forms/formTables';
-import { NewUserPage } from './NewUserPage';
 import { OTPPage } from './OTPPage';
 import { ProfileEditorPage } from './ProfileEditorPage';
 import { save } from './people';
 import { logout } from './signIn';
+import { UserDataCapturePage } from './UserDataCapturePage';
 import { UserManagementBloc } from './UserManagementBloc';
 
 const naledi = { ID: '42', userType: '0', Name: 'Naledi', MSISDN: '0820000000', keloToken: 'secret' };
@@ -34,26 +34,43 @@ const type = (label: string, text: string) => fireEvent.changeText(screen.getByL
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 beforeEach(async () => {
-  Variables.config = Config.fromMap(appConfig);
+  Variables.config = Config.fromMap({ ...appConfig, organisationTypeId: -1 });
   await logout();
   replies = {};
   jest.clearAllMocks();
   push.mockResolvedValue({ otp: '12345' });
 });
 
-test("a new person's details are returned, and open no account", async () => {
-  const initialValues = { lastName: 'Mokwena', mobileNumber: '0820000000', emailAddress: 'a@b.za', gender: 'Female' };
-  await render(<NewUserPage initialValues={initialValues} />);
-  await type('First name', 'Amo');
-  await press('Continue');
-  await waitFor(() => expect(closedWith()).toMatchObject({ firstName: 'Amo', lastName: 'Mokwena', id: null }));
-  expect(sent('user/register')).toEqual([]);
-});
+describe('a form for a whole person', () => {
+  test('returns the person and opens no account', async () => {
+    const { basicUser } = formTables();
+    const initialValues = { lastName: 'Mokwena', mobileNumber: '0820000000', emailAddress: 'a@b.za', gender: 'Female' };
+    await render(<UserDataCapturePage fields={basicUser} initialValues={initialValues} buttonText="Continue" />);
+    await type('First name', 'Amo');
+    await press('Continue');
+    await waitFor(() => expect(closedWith()).toMatchObject({ firstName: 'Amo', lastName: 'Mokwena', id: null }));
+    expect(sent('user/register')).toEqual([]);
+  });
 
-test('sends another one-time PIN to the new account before sign-in', async () => {
-  await render(<OTPPage id={42} message="" />);
-  await press('Send a new PIN');
-  await waitFor(() => expect(sent('otp/request')).toMatchObject([{ id: '42' }]));
+  test('registers, then signs in with the one-time PIN', async () => {
+    replies = { 'user/register': answered({ ...naledi, keloToken: null }), 'user/activate': answered(naledi) };
+    const initialValues = { firstName: 'Naledi', lastName: 'Mokwena', emailAddress: 'naledi@example.co.za' };
+    const more = { mobileNumber: '0820000000', gender: 'Female', username: 'naledi', idNumber: '88' };
+    await render(<UserDataCapturePage isRegistration initialValues={{ ...initialValues, ...more }} />);
+    for (const label of ['Password', 'Confirm password']) await type(label, 'Protea');
+    await press('Register');
+    await waitFor(() => expect(closedWith()).toMatchObject({ id: 42, keloToken: 'secret' }));
+    expect(sent('user/register')).toMatchObject([
+      { Name: 'Naledi', Surname: 'Mokwena', Password: 'Protea', userType: '0' },
+    ]);
+    expect(sent('user/activate')).toMatchObject([{ id: '42', otp: '12345' }]);
+  });
+
+  test('sends another one-time PIN to the new account before sign-in', async () => {
+    await render(<OTPPage id={42} message="" />);
+    await press('Send a new PIN');
+    await waitFor(() => expect(sent('otp/request')).toMatchObject([{ id: '42' }]));
+  });
 });
 
 describe('the profile editor', () => {
