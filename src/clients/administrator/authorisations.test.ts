@@ -242,6 +242,13 @@ testOperations({
   },
 });
 
+test('a hospital stay that is requested again keeps its id, another one gets its own', () => {
+  const [first, again, other] = ['Knee', 'Knee', 'Hip'].map(
+    (issue) => new FacilityAuthorisationRequest({ issue }).toClaim('1').id,
+  );
+  expect([again === first, other === first]).toEqual([true, false]);
+});
+
 test('authorised medicine is read into a flat record, and an entry without items is left out', () => {
   const [resource] = medicine([tablets, { ...tablets, service: null, modifier: [] }]).entry;
   const { entry } = medicine([]);
