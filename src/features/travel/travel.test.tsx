@@ -155,6 +155,13 @@ test.each([
   },
 );
 
+test('offers no cover to somebody who has left the membership', async () => {
+  await begin('00', null);
+  const beneficiaries = [true, false, null].map((active, index) => ({ ...family(null)[index % 2], active }));
+  post.mockResolvedValue(reply({ beneficiaries }));
+  expect((await getDependants()).map(({ active }) => active)).toEqual([true, null]);
+});
+
 test('asks nothing before the member is identified', async () => {
   await begin('00', null);
   const known = Promise.withResolvers<HttpReply>();

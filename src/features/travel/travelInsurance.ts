@@ -45,7 +45,9 @@ export function areDatesInOrder({ departureDate, returnDate }: Partial<Trip>): b
   return departureDate !== undefined && returnDate !== undefined && returnDate >= departureDate;
 }
 
-export const getDependants = async (): Promise<readonly Beneficiary[]> => (await getBeneficiariesV2()).beneficiaries;
+/** The family, without those whose cover has ended. */
+export const getDependants = async (): Promise<readonly Beneficiary[]> =>
+  (await getBeneficiariesV2()).beneficiaries.filter(({ active }) => active !== false);
 
 async function travellersOf({ isPrincipal, selectedDependants }: Partial<Trip>): Promise<readonly Beneficiary[]> {
   if (needed(isPrincipal, 'isPrincipal')) return needed(selectedDependants, 'selectedDependants');
