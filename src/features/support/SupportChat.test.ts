@@ -220,13 +220,23 @@ test('a message goes to the department that it was written to, and after a resta
   await SupportChat.instance.newMessageCallback(null, 'Was it paid?');
   // She opens another department while the message is on its way.
   SupportChat.instance.department = new Entry({ name: 'gen' });
+  expect(shown()).toEqual([]);
   await settle();
   expect(gateway.createMessage).toHaveBeenCalledWith('Was it paid?', 'clm');
   SupportChat.forget();
   gateway.getMessages.mockResolvedValueOnce(news([['IM', 'It was']]));
   await SupportChat.instance.getMessages();
   SupportChat.instance.department = claims;
-  expect(shown().map(([text]) => text)).toEqual(['Was it paid?', 'It was']);
+  expect(SupportChat.instance.messagesObserver.latest).toMatchObject([
+    { text: 'Was it paid?', inComing: false },
+    { text: 'It was', inComing: true },
+  ]);
+});
+
+test('a message joins the earlier ones, even if they are still loading', async () => {
+  await writeBefore();
+  await SupportChat.instance.newMessageCallback(null, 'Anybody there?');
+  expect(shown().map(([text]) => text)).toEqual(['Hello', 'Anybody there?']);
 });
 
 test('tells of an answer until the member has seen it, or has signed out', async () => {
@@ -239,6 +249,28 @@ test('tells of an answer until the member has seen it, or has signed out', async
     end();
     expect(told()).toEqual([false, []]);
   }
+});
+
+test('an answer is no news while the conversation is open, and nothing is fetched once it is closed', async () => {
+  await writeBefore();
+  const close = SupportChat.instance.follow();
+  gateway.getMessages.mockResolvedValueOnce(news([['IM', 'Good day']]));
+  await jest.advanceTimersByTimeAsync(5_000);
+  expect([shown().at(-1)?.[0], newsObserver.latest]).toEqual(['Good day', false]);
+  close();
+  gateway.getMessages.mockClear();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(gateway.getMessages).not.toHaveBeenCalled();
+});
+
+test("never downloads the previous member's files for the next one", async () => {
+  await writeBefore();
+  gateway.getMessages.mockResolvedValueOnce(news([['[IM_FILEUPLOAD]', '[IM_FILEUPLOAD]1']]));
+  await SupportChat.instance.getMessages();
+  notifyMemberChange();
+  gateway.downloadFile.mockClear();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(gateway.downloadFile).not.toHaveBeenCalled();
 });
 
 test('shows the messages on this phone to nobody who is signed out', async () => {
