@@ -6,13 +6,16 @@ import {
   ChronicCondition,
   PathologyItem,
   PhysicalScreeningDocument,
+  ProcedureCollection,
 } from '../../../clients/health-record/history/entries';
 import { Config } from '../../../core/config/Config';
 import { invalidate } from '../../../core/invalidate';
 import { notifyMemberChange } from '../../../core/session';
 import { Variables } from '../../../core/Variables';
+import { AdmissionDropdown } from './AdmissionDropdown';
 import { ChronicConditionsDropdown } from './ChronicConditionsDropdown';
 import { AdmissionHistory } from './ConsultationAndAdmissionDetails';
+import { ConsultationDropdown } from './ConsultationDropdown';
 import { PathologyDropdown } from './PathologyDropdown';
 import { PhysicalScreeningEntry } from './PhysicalScreeningEntry';
 import { lastYear, type PeriodName, periodOf } from './periods';
@@ -50,23 +53,30 @@ test.each([
   expect(screen.getByText(shown)).toBeOnTheScreen();
 });
 
-test('shows each value of a screening and of a laboratory result on its own line', async () => {
+test('shows each value of a screening on its own line', async () => {
   const screening = PhysicalScreeningDocument.fromMap({
     ...{ bloodPressureSystolic: '128', bloodPressureDiastolic: '82', bloodPressureUnit: 'mmHg' },
     ...{ glucose: '5.1', glucoseUnit: 'mmol/L', cholesterol: '4.9', bmi: '24.5', weight: '70', weightUnit: 'kg' },
     ...{ height: '169', heightUnit: 'cm', hipCircumference: '98', waistSize: '81' },
   });
-  const { unmount } = await render(<ScreeningValues screening={screening} gap=" " />);
+  await render(<ScreeningValues screening={screening} gap=" " />);
   const lines = screen.getAllByText(/./).map(({ props }) => props.children);
   expect(lines.join().replaceAll('\u00A0', ' ')).toMatch(
     /Blood Pressure,128\/82 mmHg,Glucose,5.1 mmol\/L,Cholesterol,4.9 .*BMI\),24.5 ,Weight,70 kg,Height,169 cm,Hip Circumference,98 ,Waist Size,81 $/,
   );
-  await unmount();
-  const test = PathologyItem.fromMap({ name: 'KIDNEY FUNCTION', result: '78', normalRange: '60 - 110' });
-  await render(<PathologyDropdown {...test} />);
+});
+
+const result = PathologyItem.fromMap({ name: 'KIDNEY FUNCTION', result: '78', normalRange: '60 - 110' });
+const stay = AdmissionProcedure.fromMap({ authNumber: 'A7', diagnosis: 'TORN CARTILAGE', procedure: 'ARTHROSCOPY' });
+const visit = ProcedureCollection.fromMap({ name: 'DR B NKOSI', data: [{ type: 'Virtual', diagnosis: 'BRONCHITIS' }] });
+test.each([
+  ['a laboratory result', () => <PathologyDropdown {...result} />, /Result: 78Normal Range: 60 - 110/],
+  ['a stay', () => <AdmissionDropdown {...stay} />, /Torn Cartilage.*Auth Number: A7Procedure: Arthroscopy$/],
+  ['a visit', () => <ConsultationDropdown {...visit} />, /BronchitisVirtual$/],
+])('shows the details of %s under their names', async (_, entry, details) => {
+  await render(entry());
   await fireEvent.press(screen.getByRole('button'));
-  expect(screen.getByText(/^Result:/)).toHaveTextContent('Result: 78');
-  expect(screen.getByText(/^Normal Range:/)).toHaveTextContent('Normal Range: 60 - 110');
+  expect(screen.root).toHaveTextContent(details);
 });
 
 test('does not call a screening "Not Captured" because its date is missing', async () => {
