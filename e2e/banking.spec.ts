@@ -104,6 +104,17 @@ test("links one of the member's accounts to her wallet", async ({ app, page }) =
   expect(await sent(app)).toEqual([`/validate ${linked}`, ` ${linked}`]);
   await app.tap('Got it');
   await expect(page.getByText('What would you like to do?')).toBeVisible();
+
+  await app.tap('Something new', 'Add new account');
+  for (const answer of ['Karoo Bank', /^Pretoria/, 'Savings account']) {
+    await page.getByRole('button', { name: answer }).last().click();
+    await app.tap('Next step');
+  }
+  await expect(page.getByText('Karoo Bank, Savings account', { exact: true })).toBeVisible();
+  await page.getByLabel('Account number').fill('62000000777');
+  await app.tap('Next step');
+  await expect(page.getByText('You’ve successfully linked the bank account')).toBeVisible();
+  expect((await sent(app)).at(-1)).toBe(' V SAVINGS KAROO 250000 1 62000000777');
 });
 
 test('a dependant is led to no bank account of the main member', async ({ app, page }) => {

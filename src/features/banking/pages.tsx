@@ -37,10 +37,14 @@ export const AccountTypePage = (step: Props) => (
   <ChoicePage {...step} question="Select your account type" answer="accountType" from={loadAccountTypes} />
 );
 
-/** What the account is for, and where it is, such as "Refunds and Contributions: Protea Bank, Savings account". */
+/**
+ * What the account is for, and where it is, such as "Refunds and Contributions: Protea Bank, Savings account". Without a
+ * use only where it is.
+ */
 export const accountInWords = ({ chosen = [], bank, accountType }: Partial<AccountAnswers>): string => {
   const uses = chosen.map(({ usageType }) => usageType).join(' and ');
-  return `${uses}: ${[bank?.description, accountType?.description].filter(Boolean).join(', ')}`;
+  const place = [bank?.description, accountType?.description].filter(Boolean).join(', ');
+  return [uses, place].filter(Boolean).join(': ');
 };
 
 export const AccountNumberPage = ({ answers, text }: Props) => (
