@@ -88,8 +88,14 @@ testOperations({
       optionCode: 'PL240',
       unitOfDistance: 'km',
     },
-    reply: [{ practiceNo: '0145678', practiceName: 'BLUE KETTLE', addressSuburb: 'Equestria', latitude: '-25.7712' }],
-    gives: [{ id: '0145678', name: 'BLUE KETTLE', line3: 'Equestria', latitude: '-25.7712' }],
+    reply: [
+      { practiceNo: '0145678', practiceName: 'BLUE KETTLE', addressSuburb: 'Equestria', latitude: '-25.7712' },
+      { practiceNo: '0145690', providerNetworks: [{ network: 'GPNET' }] },
+    ],
+    gives: [
+      { id: '0145678', name: 'BLUE KETTLE', line3: 'Equestria', latitude: '-25.7712', isInNetwork: false },
+      { id: '0145690', isInNetwork: true },
+    ],
   },
   'every practice': {
     call: () => getAdmittingFacility(''),

@@ -233,6 +233,11 @@ testOperations({
 
 testBadReplies({ 'asking the partner': getHealthRecords, 'reserving a time': () => reserveSlot(Slot.fromMap(slot)) });
 
+test('a practice that the partner does not know takes no bookings', async () => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('', { status: 404 }));
+  expect(await bookingReasons('0577001')).toEqual([]);
+});
+
 test.each([
   ['a consultation whose dependant code is a text', () => VcConsultation.fromMap({ patient: { dependantCode: '01' } })],
   ['a contract that is not a text', () => VcDoctor.fromMap({ userProduct: { contractDetails: {} } })],

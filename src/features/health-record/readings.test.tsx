@@ -110,7 +110,10 @@ test.each<[Sent, tile: string | null, page: string | null]>([
   replies = { [`/graph/${name.toLowerCase().replace(' ', '')}`]: graph(unit, result) };
   await render(<ClinicalResultsDetails />);
   await fireEvent.press(screen.getByRole('tab', { name }));
+  // Without its own unit a value could be read in another one.
+  expect(screen.getByText(`${result} ${unit}`)).toBeOnTheScreen();
   await choose(/^Period/, 'Today');
+  expect(screen.getByLabelText(`${result.replace('/', ' over ')} ${unit}`)).toBeOnTheScreen();
   expect(verdicts()).toEqual(page === null ? [] : [page]);
   expect(screen.queryAllByText(/^Good is/)).toHaveLength(page === null ? 0 : 1);
 });
@@ -231,6 +234,20 @@ test('does not show minutes of sleep as hours', async () => {
   await choose(/^Period/, 'Today');
   expect(screen.getByText('Your average sleep duration for today is 450 minutes')).toBeOnTheScreen();
   expect(seen(/range$/)).toEqual([]);
+});
+
+test('shows each measurement of a device under its own name', async () => {
+  const wearable = device(
+    ['HeartRate', '68', 'bpm'],
+    ['Steps', '6200', 'steps'],
+    ['Calories', '2100', 'kcal'],
+    ['Stress', '30', '%'],
+    ['v02Max', '41', 'ml'],
+    ['Sleep', '7.5', 'hours'],
+  );
+  await openDashboard({ wearable });
+  const shown = seen(/^(Heart Rate|Average|Calories|Stress|Vo2 Max|Sleep)$| (bpm|steps|kcal|%|ml|hours)$/).join(' ');
+  expect(shown).toBe('Heart Rate 68 Average 6200 Calories 2100 Stress 30 Vo2 Max 41 Sleep 7H30');
 });
 
 test('takes a heart rate of 0 as not measured, but accepts 0 steps', async () => {

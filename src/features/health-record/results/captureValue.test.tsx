@@ -33,7 +33,7 @@ test.each<[string, Result, number | null, sheets: number]>([
   });
   const captured = captureValue('bmi');
   answer.resolve(result);
-  await captured;
+  expect(await captured).toBeNull();
   expect(told).toHaveBeenCalledTimes(1);
   expect(showSheet).toHaveBeenCalledTimes(sheets);
 });

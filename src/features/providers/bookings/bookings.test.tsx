@@ -22,6 +22,7 @@ import { Variables } from '../../../core/Variables';
 import { submitted } from '../../../forms/flow/__mocks__/submitted';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { BotWidget } from '../../../kit/web/BotWidget';
+import { UserSelectorWidget } from '../../family/views';
 import { NotificationManager } from '../../notifications';
 import { checkPatient } from '../checkPatient';
 import { searchPlace } from '../search/searchPlace';
@@ -29,6 +30,7 @@ import { BookingCardWidget } from './BookingCardWidget';
 import { askAgain, book, type Reserved } from './book';
 import { bookingOf } from './bookingOf';
 import { checkReminders } from './checkReminders';
+import { choosePatient } from './choosePatient';
 import { PostAppointmentPage } from './PostAppointmentPage';
 import { ProviderDetailsPage } from './ProviderDetailsPage';
 import { freeSlots, nextFree, release, reservationOf, reserve } from './reserve';
@@ -63,7 +65,8 @@ test("asks only for a child's missing details, and keeps the others", async () =
     .spyOn(Nav, 'push')
     .mockReset()
     .mockResolvedValue(new User({ dob: '2018-06-21' }));
-  expect(await checkPatient(child)).toBeNull();
+  jest.spyOn(UserSelectorWidget, 'getUser').mockResolvedValue(child);
+  expect(await choosePatient()).toBeNull();
   expect(await checkPatient(child)).toMatchObject({ memberNumber: '004127758/02', idNumber: '18', dob: '2018-06-21' });
   expect(push.mock.calls[0]?.[1]?.props).toMatchObject({
     user: child,
@@ -151,9 +154,12 @@ test.each([
 
 test('reminds of a booking on the lock screen without naming the practice', async () => {
   await savedBookings.save(bookingIn(30 * hour));
-  const messages = (await bookingAlarms()).map(({ message }) => message);
-  expect(messages).toEqual(['15 minutes', '1 day', 'How did'].map((words) => expect.stringContaining(words)));
-  expect(messages.join()).not.toMatch(/Dube/i);
+  const alarms = (await bookingAlarms()).map(({ message, moment }) => [message, (moment - NOW) / hour]);
+  expect(alarms).toEqual([
+    ['Your appointment is due in 15 minutes', 29.75],
+    ['Your appointment is due in 1 day', 6],
+    ['How did your booking go?', 31],
+  ]);
 });
 
 /** Without the pause before a page opens. */
@@ -271,6 +277,17 @@ test.each([
   expect(open.mock.lastCall?.[0]).toMatch(/q=loc:-25.7,28.3$/);
 });
 
+test.each([
+  ['012 000 1000', 'tel:+27120001000'],
+  ['10177', 'tel:10177'],
+])('calls a practice at %s by %s', async (phoneNumber, link) => {
+  const open = jest.spyOn(links, 'open').mockResolvedValue();
+  const selectedProvider = new Provider({ phoneNumber });
+  await render(<BookingCardWidget booking={bookingOf({ ...choices, selectedProvider })} />);
+  await fireEvent.press(screen.getByRole('button', { name: /^Call/ }));
+  expect(open.mock.lastCall).toEqual([link]);
+});
+
 test('a time stays reserved until it is booked, but not for another provider, reason or time', async () => {
   reserveSlot.mockReset().mockResolvedValue({ id: 'RES1' } as Awaited<ReturnType<typeof partner.reserveSlot>>);
   await reserve(choices.selectedSlot, choices);
@@ -359,6 +376,14 @@ describe('booking a reserved time', () => {
     confirmBooking.mockResolvedValue({ ...confirmed, status: 'confirmed' });
     expect(await bookNow()).toMatchObject({ status: 'refused' });
     expect(await kept()).toBe(0);
+  });
+
+  test('keeps the time for a member who has to sign in again', async () => {
+    reserveSlot.mockReset().mockResolvedValue({ id: 'RES1' } as Awaited<ReturnType<typeof partner.reserveSlot>>);
+    await reserve(choices.selectedSlot, choices);
+    confirmBooking.mockRejectedValue(new CallFailure('signed out'));
+    expect(await bookNow()).toMatchObject({ status: 'signed out' });
+    expect(reservationOf(choices)).toBe('RES1');
   });
 
   test('retries after a lost reply', async () => {
