@@ -73,7 +73,7 @@ testBadReplies({ 'looking something up': () => getClaims() });
 
 test('an item with extensions starts a line, and the others belong to the line before', () => {
   const lines = linesOf(
-    { adjudication: [amount('member', 5)] },
+    { adjudication: [amount('member', 5), amount('vendor', 7)] },
     { extension, adjudication: [amount('claimed', 100), amount('tariff', 90), benefit('Savings', 'Paid')] },
     { adjudication: [amount('claimed', 120), amount('tariff'), benefit('Savings'), benefit('Doctor visits')] },
     { adjudication: [amount('vendor', 80), amount('member', 40)] },
@@ -81,7 +81,7 @@ test('an item with extensions starts a line, and the others belong to the line b
     { extension: [] },
   );
   expect(lines).toMatchObject([
-    { lineItemName: null, memberAmount: 5 },
+    { lineItemName: null, memberAmount: 5, vendorAmount: 7 },
     {
       lineItemCode: '0190',
       amountClaimed: 120,

@@ -11,6 +11,7 @@ import { Variables } from '../../core/Variables';
 import {
   displayName,
   distinctName,
+  findPerson,
   getCoverage,
   identify,
   initials,
@@ -142,6 +143,19 @@ test('adds the dependant code to people with the same name', () => {
   expect((['00', '01', '02'] as const).map(distinctName)).toEqual(names);
 });
 
+/** The product back end's list, with consecutive dependant codes. */
+const listFamily = (...people: object[]) => {
+  const person = { contacts: {}, address: {}, name: { official: {} } };
+  const beneficiaries = people.map((each, index) => ({ ...person, BeneficiaryNumber: `0${index}`, ...each }));
+  post.mockResolvedValue(reply({ beneficiaries }));
+};
+
+test('finds a member by her dependant code, if the sign-in told it', async () => {
+  identity.dependantCode = '01';
+  listFamily({ IDNumber: '88' }, { UniqueId: 'U1' }, {});
+  expect(await findPerson()).toMatchObject({ beneficiaryNumber: '01', uniqueId: 'U1' });
+});
+
 const emailAddress = 'amara@example.co.za';
 const amara = { contacts: { email: { home: 'Amara@example.co.za' } }, birthDate: '1988-04-12' };
 
@@ -154,12 +168,6 @@ test.each([
 ])('identifies a member who signed in by e-mail address %s', async (_, user, others, code) => {
   identity.dependantCode = null;
   Variables.primaryUser = new User({ memberNumber: '1', ...user });
-  const person = { contacts: {}, address: {}, name: { official: {} } };
-  const family = [{}, { IDNumber: '88' }, ...others].map((each, index) => ({
-    ...person,
-    BeneficiaryNumber: `0${index}`,
-    ...each,
-  }));
-  post.mockResolvedValue(reply({ beneficiaries: family }));
+  listFamily({}, { IDNumber: '88' }, ...others);
   expect(await identify()).toBe(code);
 });

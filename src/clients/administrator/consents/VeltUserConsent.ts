@@ -1,16 +1,10 @@
 import { list, moment, plain, record, text, type ValueOf } from '../../../core/records';
 import { listOf } from '../elements';
 
-/** The administrator's values for the state of a consent, and for the answer to a question. */
-export const VeltConsentStates = {
-  active: 'active',
-  /** Given once, but no longer valid. */
-  inactive: 'inactive',
-  rejected: 'rejected',
-  permit: 'permit',
-  reject: 'deny',
-} as const;
+/** The administrator's words for the answer to a question. */
+export const VeltConsentStates = { permit: 'permit', reject: 'deny' } as const;
 
+/** An inactive consent was given once, but is no longer valid. */
 type Status = 'active' | 'inactive' | 'rejected';
 
 const meta = plain({ versionId: text, lastUpdated: moment });
