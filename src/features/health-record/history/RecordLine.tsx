@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { boldText, colour } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
 import { Text } from '../../../kit/Text';
+import { NOT_KNOWN } from './notKnown';
 
 interface Props {
   /** In capitals, as the back end sends it. */
@@ -15,7 +16,7 @@ interface Props {
 export const RecordLine = ({ title, aside, children }: Props) => (
   <View style={styles.line}>
     <View style={styles.row}>
-      <Text style={[boldText, styles.title]}>{toSentenceCase(title)}</Text>
+      <Text style={[boldText, styles.title]}>{toSentenceCase(title) || NOT_KNOWN}</Text>
       {aside && <Text style={{ color: colour('hint') }}>{aside}</Text>}
     </View>
     {children}

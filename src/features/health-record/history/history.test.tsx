@@ -68,11 +68,14 @@ test('shows each value of a screening on its own line', async () => {
 
 const result = PathologyItem.fromMap({ name: 'KIDNEY FUNCTION', result: '78', normalRange: '60 - 110' });
 const stay = AdmissionProcedure.fromMap({ authNumber: 'A7', diagnosis: 'TORN CARTILAGE', procedure: 'ARTHROSCOPY' });
-const visit = ProcedureCollection.fromMap({ name: 'DR B NKOSI', data: [{ type: 'Virtual', diagnosis: 'BRONCHITIS' }] });
+const visit = ProcedureCollection.fromMap({
+  name: 'DR B NKOSI',
+  data: [{ type: 'Virtual', diagnosis: 'BRONCHITIS' }, { type: 'physical' }],
+});
 test.each([
   ['a laboratory result', () => <PathologyDropdown {...result} />, /Result: 78Normal Range: 60 - 110/],
   ['a stay', () => <AdmissionDropdown {...stay} />, /Torn Cartilage.*Auth Number: A7Procedure: Arthroscopy$/],
-  ['a visit', () => <ConsultationDropdown {...visit} />, /BronchitisVirtual$/],
+  ['a visit', () => <ConsultationDropdown {...visit} />, /BronchitisVirtualNot knownPhysical$/],
 ])('shows the details of %s under their names', async (_, entry, details) => {
   await render(entry());
   await fireEvent.press(screen.getByRole('button'));
