@@ -64,7 +64,6 @@ test('a session starts once, and later requests have its reference', async () =>
   expect([await QuorvelAPI.login(), await QuorvelAPI.login()]).toEqual(['S-1', 'S-1']);
   expect(fetched).toHaveBeenCalledTimes(1);
   expect(asked().request).toMatchObject({
-    Application: 'QVE',
     SessionReference: null,
     Requests: { Request: { Login: { Password: 'secret', Username: 'app' } } },
   });
@@ -80,6 +79,17 @@ test('a session starts once, and later requests have its reference', async () =>
       '"FileDownload":{},"FileUpload":{},"SubscribeIndividual":{},"ProfileIndividualUpdate":{},' +
       '"DateTime":"now","Action":"Execute","Info":null,"MetaData":{},"Type":"IM"}},"SessionReference":"S-1","Version":"1"}}',
   );
+});
+
+test.each([
+  ['HLV', 'QVE'],
+  ['TSY', 'TSY'],
+  [null, 'non'],
+])('the gateway knows the scheme %j as %j', async (scheme, name) => {
+  Variables.config = { scheme } as Config;
+  answerWith(wrapped({}));
+  await QuorvelAPI.getMessages();
+  expect(asked().request.Application).toBe(name);
 });
 
 test('a request that is refused is sent once more in a new session', async () => {
@@ -117,6 +127,7 @@ test('each member is registered with the gateway once', async () => {
   const { Individual } = asked().request.Requests.Request.SubscribeIndividual;
   expect(Individual).toMatchObject({
     Name: 'naledi',
+    LastName: 'naledi',
     Email: 'naledi@example.co.za',
     MSISDN: '0820000000',
     Device: { Token: 'FireBasePushToken[null]' },
