@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { Doctor, Hospital } from '../../clients/administrator/lookups/AdmittingProvider';
 import { logPath } from '../../core/log/usageLog';
 import type { FormEntry } from '../../core/models/FormEntry';
@@ -9,13 +9,13 @@ import { CustomForm } from '../../forms/CustomForm';
 import type { Answers } from '../../forms/checkFields';
 import { AppBarWidget } from '../../kit/AppBarWidget';
 import { WideButtonPrimarySolid } from '../../kit/buttons/WideButtonPrimarySolid';
-import { useLoaded } from '../../kit/Load';
 import { ListHeaderWidget } from '../../kit/lists/ListHeaderWidget';
 import { ListRow } from '../../kit/lists/ListRow';
 import { Page } from '../../kit/Page';
 import { EmptySection } from '../../kit/prompts/EmptySection';
 import { noneIfNotFound } from './noneIfNotFound';
 import { SearchState } from './SearchState';
+import { useSearch } from './useSearch';
 
 type Practice = Doctor | Hospital;
 type Reply = { entry: { resource: Practice }[] };
@@ -34,18 +34,9 @@ interface Props {
 
 /** Searches for a practice by name. Closes with the chosen one. */
 export function PracticeSearch({ title, path, icon, fields, wordsOf, find }: Props) {
-  const [words, setWords] = useState('');
-  const [asked, setAsked] = useState('');
-  const load = async () => (asked ? noneIfNotFound(find(asked).then(practicesIn)) : []);
-  const [practices, tryAgain] = useLoaded(load, asked, 'once');
+  const load = (name: string) => noneIfNotFound(find(name).then(practicesIn));
+  const { words, setWords, asked, found, search, ways } = useSearch(load);
   useEffect(() => void logPath(path), [path]);
-  const search = () => {
-    if (!words) return;
-    Keyboard.dismiss();
-    setAsked(words);
-    // Asks also for the same words again.
-    tryAgain();
-  };
   return (
     <Page
       isForm
@@ -59,10 +50,10 @@ export function PracticeSearch({ title, path, icon, fields, wordsOf, find }: Pro
         callback={search}
         onDataChanged={(answers) => setWords(wordsOf(answers))}
       />
-      {typeof practices === 'string' ? (
-        <SearchState state={practices} onRetry={tryAgain} onCancel={() => setAsked('')} />
+      {typeof found === 'string' ? (
+        <SearchState state={found} {...ways} />
       ) : (
-        asked !== '' && <Found kind={title.toLowerCase()} icon={icon} practices={practices} />
+        asked !== '' && <Found kind={title.toLowerCase()} icon={icon} practices={found} />
       )}
     </Page>
   );

@@ -1,51 +1,36 @@
-import { useState } from 'react';
-import { Keyboard } from 'react-native';
 import { getTreatingFacility } from '../../../clients/administrator/lookups';
 import type { TreatingFacility } from '../../../clients/administrator/lookups/TreatingProvider';
 import { icons } from '../../../core/icons';
 import { MultipleChoiceWidget } from '../../../forms/blocks/MultipleChoiceWidget';
+import { byLabel } from '../../../forms/byLabel';
 import type { StepProps } from '../../../forms/flow/Flow';
 import { StepPage } from '../../../forms/flow/StepPage';
 import { SearchWidget } from '../../../forms/pickers/SearchWidget';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
 import { LabelledValue } from '../../../kit/LabelledValue';
-import { useLoaded } from '../../../kit/Load';
 import { NoResultsTextWidget } from '../NoResultsTextWidget';
 import { SearchState } from '../SearchState';
+import { useSearch } from '../useSearch';
 import { admissionDay, type StayAnswers } from './stayRequest';
 
-/** Adds the practice number when two facilities have the same name. */
-const namesOf = (facilities: readonly TreatingFacility[]): string[] =>
-  facilities.map(({ name, practiceNumber }) =>
-    facilities.filter((other) => other.name === name).length > 1 ? `${name} (${practiceNumber})` : (name ?? ''),
-  );
-
 export function RequestAuthorisationsFacilityPage({ answers, keep }: StepProps<StayAnswers>) {
-  const [name, setName] = useState('');
-  const [asked, setAsked] = useState('');
-  const getFacilities = async () => (asked ? getTreatingFacility(admissionDay(answers), asked) : []);
-  const [facilities, tryAgain] = useLoaded(getFacilities, asked, 'once');
+  const { setWords, asked, found, search, ways } = useSearch((name) =>
+    getTreatingFacility(admissionDay(answers), name),
+  );
   const chosen = answers.treatingFacility;
-  const search = () => {
-    if (!name) return;
-    Keyboard.dismiss();
-    setAsked(name);
-    // Asks also for the same name again.
-    tryAgain();
-  };
   return (
     <StepPage
       heading="Please select the facility for the admission/scan"
       canGoOn={Boolean(chosen)}
       showHelpButton={false}
     >
-      <SearchWidget hint="Type a name" callback={([typed]) => setName(typed)} onSearch={search} />
+      <SearchWidget hint="Type a name" callback={([typed]) => setWords(typed)} onSearch={search} />
       <PrimaryOutlineButton label="Search" onPress={search} />
-      {typeof facilities === 'string' ? (
-        <SearchState state={facilities} onRetry={tryAgain} onCancel={() => setAsked('')} />
+      {typeof found === 'string' ? (
+        <SearchState state={found} {...ways} />
       ) : (
         <Found
-          facilities={facilities}
+          facilities={found}
           chosen={chosen}
           searchText={asked}
           onChosen={(treatingFacility) => keep({ treatingFacility })}
@@ -69,16 +54,20 @@ function Found({ facilities, chosen, searchText, onChosen }: FoundProps) {
   if (facilities.length === 0) {
     return searchText && <NoResultsTextWidget icon={icons.nothingFound} searchText={searchText} />;
   }
-  const names = namesOf(facilities);
-  const place = facilities.findIndex(({ practiceNumber }) => practiceNumber === chosen?.practiceNumber);
+  const labels = byLabel(
+    facilities,
+    ({ name }) => name ?? '',
+    ({ practiceNumber }) => practiceNumber,
+  );
+  const isChosen = ({ practiceNumber }: TreatingFacility) => practiceNumber === chosen?.practiceNumber;
   return (
     <MultipleChoiceWidget
       staysChosen
       name="facilityName"
-      options={names}
-      initialSelection={names.slice(place, place + 1)}
+      options={[...labels.keys()]}
+      initialSelection={[...labels].flatMap(([label, facility]) => (isChosen(facility) ? label : []))}
       onChanged={({ facilityName: [picked = ''] = [] }) => {
-        const facility = facilities[names.indexOf(picked)];
+        const facility = labels.get(picked);
         if (facility) onChosen(facility);
       }}
     />
