@@ -1,10 +1,11 @@
-import { render, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import appConfig from '../../../../config/editions/kelo/appconfig.json';
 import { BeneficiaryDetails } from '../../../clients/administrator/membership/BeneficiaryDetails';
 import { Coverage } from '../../../clients/administrator/membership/Coverage';
 import { getSpecialties } from '../../../clients/legacy/specialties';
-import { saveRating } from '../../../clients/virtual-care/bookings';
+import { getDoctorsBySpecialty, saveRating } from '../../../clients/virtual-care/bookings';
+import { Provider } from '../../../clients/virtual-care/bookings/Provider';
 import { Config } from '../../../core/config/Config';
 import { CallFailure } from '../../../core/http/http';
 import * as journey from '../../../core/log/usageLog';
@@ -14,14 +15,17 @@ import { Nav } from '../../../core/Nav';
 import { identity, notifyMemberChange } from '../../../core/session';
 import { stringToBase64 } from '../../../core/utils';
 import { Variables } from '../../../core/Variables';
+import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { untilUserIdle } from '../../../kit/untilUserIdle';
 import { Task } from '../../../kit/useTask';
 import { ConsentGate } from '../../consents/views';
+import { UserSelectorWidget } from '../../family/views';
 import { getCoverage, getCurrentBeneficiaryDetails, MedicalAidBloc } from '../../member';
 import { sendRating } from '../sendRating';
 import { ProviderSelectorWidget } from './ProviderSelectorWidget';
 import { queueEntry } from './queueEntry';
 import { VirtualCareCallWidget } from './VirtualCareCallWidget';
+import { VirtualCareDoctorsWidget } from './VirtualCareDoctorsWidget';
 
 jest.mock('../../member', () => {
   const actual = jest.requireActual('../../member');
@@ -156,6 +160,22 @@ test.each([
     .mockResolvedValue(null as never);
   await VirtualCareCallWidget.start('0145678', new User(amo));
   expect(push.mock.calls.map(([name]) => name)).toEqual(pages);
+});
+
+test("the doctor learns a child's birthday that the member has just added", async () => {
+  const doctor = new Provider({ name: 'Dr Dube', practiceNumber: '0145678', vcReady: true });
+  jest.mocked(getDoctorsBySpecialty).mockResolvedValue([doctor]);
+  jest.spyOn(UserSelectorWidget, 'getUser').mockResolvedValue(new User({ ...amo, dob: null }));
+  jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
+  jest
+    .spyOn(Nav, 'push')
+    .mockReset()
+    .mockResolvedValue(new User({ dob: amo.dob }) as never);
+  const start = jest.spyOn(VirtualCareCallWidget, 'start').mockResolvedValueOnce(null);
+  await render(<VirtualCareDoctorsWidget specialty={new Specialty({ code: '014' })} />);
+  await fireEvent.press(await screen.findByRole('button', { name: /^Dr Dube/ }));
+  await waitFor(() => expect(start).toHaveBeenCalledWith('0145678', expect.objectContaining(amo)));
+  start.mockRestore();
 });
 
 test('no page opens by itself during a call', async () => {
