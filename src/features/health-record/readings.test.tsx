@@ -3,6 +3,7 @@ import { type EffectCallback, useEffect as mockUseEffect } from 'react';
 import edition from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { User } from '../../core/models/User';
+import { Nav } from '../../core/Nav';
 import { identity, notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { NO_SCORE } from '../../kit/health/HealthScore';
@@ -89,6 +90,23 @@ test("says neither connected nor not connected while the back end can't tell", a
   expect(seen(/device is connected|no device connected|Device: Not Connected|connect now/i)).toEqual([]);
   expect(screen.getByRole('button', { name: 'My Device, could not be read' })).toBeOnTheScreen();
   expect(screen.getByLabelText(NO_SCORE)).toBeOnTheScreen();
+});
+
+const medications = [{ name: 'PARACETAMOL' }];
+test.each<[string, object, RegExp]>([
+  ['a stay in hospital without any consultation', { admissions: [{ practitioner: 'DR L VENTER' }] }, /^Dr L Venter$/],
+  ['where its medicine comes from', { medications, medicationDisclaimer: 'Claims until May' }, /^Claims until May$/],
+])('the dashboard shows %s', async (_, summary, words) => {
+  await openDashboard(summary);
+  expect(seen(words)).toHaveLength(1);
+});
+
+test('leads to the results of the device with its name and its latest update', async () => {
+  const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);
+  await openDashboard({ wearable: { ...device(['Steps', '7200', 'steps']), date: '2027-01-02T06:30:00' } });
+  await choose('View all, fitness device');
+  expect(push).toHaveBeenCalledWith('/WearableResultDetails?lastUpdated=2+Jan+2027&deviceName=Veld+Band');
+  push.mockRestore();
 });
 
 type Sent = [name: string, result: string, unit?: string];
