@@ -52,9 +52,12 @@ test('a member without an avatar can create one, and then gets advice', async ({
   await app.tap('Next', 'Save Avatar');
   await answer(app, /could not be saved/);
   await expect(page.getByRole('button', { name: 'Drink a glass of water now.' })).toBeFocused();
-  const looks = (await sentTo(app, AVATAR)).flatMap(({ avatarConfig }) => avatarConfig ?? []);
+  const sent = await sentTo(app, AVATAR);
+  const looks = sent.flatMap(({ avatarConfig }) => avatarConfig ?? []);
   const made = { gender: 'male', hair: 'hair_2_short_black', avatarVersion: 'wizard_3' };
   expect(looks).toMatchObject([made, made]);
+  const his = { idNumber: '8509305000000', keloId: '43', memberNumber: '004127758', depCode: '01' };
+  for (const spec of sent) expect(spec).toMatchObject(his);
 });
 
 test('the last hairstyle can be reached with a finger and with the keyboard', async ({ app, page }) => {
