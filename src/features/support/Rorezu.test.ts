@@ -7,6 +7,7 @@ import { CallFailure } from '../../core/http/http';
 import type { DependantCode } from '../../core/memberNumber';
 import { User } from '../../core/models/User';
 import type { Observer } from '../../core/Observer';
+import { environment } from '../../core/platform/environment';
 import { identity, notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { identify } from '../member';
@@ -69,6 +70,25 @@ test('sends texts only after registering, also after a reconnect', async () => {
   await pause(1);
   expect(actions()).toEqual(['Register', 'two', 'request-agent']);
 });
+
+test.each([
+  [false, 'kelo-support', 'member'],
+  [true, 'trial', null],
+])(
+  'the chat is with the bot of the edition, unless the setting "isDev" is on: %j',
+  async (isDev, BotId, SupportType) => {
+    environment.devBotId = 'trial';
+    Variables.config = Config.fromMap({ ...appConfig, rorezuConfig: { ...appConfig.rorezuConfig, isDev } });
+    Rorezu.instance;
+    await pause(2);
+    platform.say({ Action: 'registered', ConversationId: 'c-1' });
+    await pause(1);
+    expect(platform.heard.slice(0, 2)).toMatchObject([
+      { Action: 'Register', BotId, SupportType },
+      { Action: 'request-agent', BotId, SupportType: 'member' },
+    ]);
+  },
+);
 
 test('the agent learns her dependant code as soon as it is known, and every field once', async () => {
   const asked = Promise.withResolvers<DependantCode | null>();
