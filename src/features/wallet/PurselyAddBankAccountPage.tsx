@@ -41,6 +41,9 @@ function Accounts() {
   // With large text there is no room for the avatar.
   const isLarge = useIsLargeText();
 
+  // An account is listed once for each of its uses. If one of them is the vault, nothing needs to be sent.
+  const pickFrom = (all: readonly Entry[]) => (account: Entry) =>
+    setPicked(all.find((same) => same.fillsVault && isSame(same, account)) ?? account);
   const goOn = async () => {
     if (!picked) return close(false);
     if (picked.fillsVault || (await save(picked.toBankAcc()))) close(true);
@@ -78,7 +81,7 @@ function Accounts() {
                 <View role="radiogroup" aria-label={texts.purselyWhichBankAccountToLink} style={styles.options}>
                   {entry.map((account, index) => (
                     // biome-ignore lint/suspicious/noArrayIndexKey: accounts may lack an id, and the list stays as it is
-                    <AccountRow key={index} account={account} picked={picked} onPick={setPicked} />
+                    <AccountRow key={index} account={account} picked={picked} onPick={pickFrom(entry)} />
                   ))}
                 </View>
               ) : (
@@ -100,9 +103,12 @@ interface RowProps {
 
 const numberOf = (account: Entry | null) => account?.resource?.accountNumber?.value ?? null;
 
+const isSame = (one: Entry, other: Entry | null): boolean =>
+  numberOf(one) !== null && numberOf(one) === numberOf(other);
+
 function AccountRow({ account, picked, onPick }: RowProps) {
   const number = numberOf(account);
-  const isPicked = number !== null && number === numberOf(picked);
+  const isPicked = isSame(account, picked);
   const filling = colour('chosen');
   const isLarge = useIsLargeText();
   const white = isPicked ? { color: colour('onDark') } : undefined;
