@@ -216,6 +216,36 @@ test('says which course goes on when the next one of the same medicine is delete
   await expect(page.getByText('7 days left')).toBeVisible();
 });
 
+test('changes her answers before she confirms them, and says which doses she has skipped', async ({ app, page }) => {
+  await page.clock.install({ time: new Date(2027, 2, 5, 7) });
+  await openAdding(app);
+  await app.tap('Find by name');
+  await page.getByLabel('Medicine name').fill('Vitamin D3');
+  await app.choose('Add Vitamin D3');
+  await setReminders(app, page, () => choose(page, '1 Week'));
+  await app.choose('1 Reminder per day');
+  await choose(page, 'Two');
+  await app.tap('Next');
+  await app.choose('20:00');
+  await app.tap('Hours, less', 'OK', 'Next');
+  await app.choose('For 1 week');
+  await choose(page, '1 Month');
+  await app.tap('Next');
+  await app.choose('For Naledi');
+  await page.getByRole('button', { name: 'Amo Mokwena' }).click();
+  await expect(page.getByRole('heading', { name: 'At 08:00 and 19:00, until 2 April' })).toBeVisible();
+  await app.tap('Confirm', 'OK');
+
+  await page.clock.fastForward('12:30:00');
+  await app.choose('Mark your medicine');
+  await app.tap('Skip 08:00 Vitamin D3, Amo');
+  await page.getByRole('checkbox', { name: /^19:00/ }).click();
+  await app.tap('Done', 'Close');
+  await app.choose('Vitamin D3, Amo');
+  await expect(page.getByRole('button', { name: /08:00 Skipped$/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /19:00 Taken$/ })).toBeVisible();
+});
+
 test('a second browser tab sees the changes of the first, and overwrites none', async ({ app, page }) => {
   const openMeds = async (tab: App) => {
     await tab.signIn(naledi);
