@@ -2,7 +2,7 @@ import type { Result } from '../../core/models/Result';
 import type { BankAccountDetails } from './banking/BankAccountDetails';
 import { BankingAccounts } from './banking/BankingAccounts';
 import type { MemberBankAccount } from './banking/MemberBankAccount';
-import { lookup, membershipAddress, ownNumber } from './requests';
+import { lookup, membershipAddress } from './requests';
 import { write } from './write';
 
 /** Asks whether the administrator would accept this account, without saving it. */
@@ -25,7 +25,7 @@ export const getBankAccounts = (): Promise<BankingAccounts> =>
 
 /** Adds the account that pays into the savings vault. */
 export const bankAccount = (details: BankAccountDetails): Promise<Result> =>
-  write(membershipAddress('accounts'), details.toAccount(ownNumber()), {
+  write(membershipAddress('accounts'), details.toAccount(), {
     event: 'bank_account',
     code: 'either',
     needsStatus200: true,

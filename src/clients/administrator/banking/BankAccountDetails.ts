@@ -19,8 +19,8 @@ export class BankAccountDetails extends record({
   bankName: text,
   bankDisplayName: text,
 }) {
-  toAccount(memberNumber: MemberNumber | null): MemberBankAccount {
-    const { accountNumber, bankName, branchCode } = this;
+  toAccount(): MemberBankAccount {
+    const { memberNumber, accountNumber, bankName, branchCode } = this;
     return memberBankAccount(
       {
         memberNumber,
