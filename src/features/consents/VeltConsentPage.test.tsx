@@ -27,6 +27,7 @@ test.each([
   ['gives', ['Yes', 'Yes'], 'inactive', given(true, true), []],
   ['gives a part of', ['Yes', 'No'], 'inactive', given(true, false), []],
   ['refuses', ['No', 'No'], 'inactive', given(false, false), []],
+  ['keeps', ['Yes', 'Yes'], 'active', given(true, true), []],
   ['takes back', ['No', 'No'], 'active', [], [whose]],
   ['takes back a part of', ['Yes', 'No'], 'active', [], [whose]],
 ])('a member %s her own consent', async (_, options, status, saved, revoked) => {

@@ -13,7 +13,10 @@ const naledi = {
   gender: 'FEMALE',
   birthDate: '1985-03-07T00:00:00',
   meta: { lastUpdated: '2026-05-04T08:00:00Z' },
-  address: [{ type: 'postal', line: ['PO Box 12'], city: 'Pretoria' }],
+  address: [
+    { type: 'postal', line: ['PO Box 12'], city: 'Pretoria' },
+    { type: 'physical', line: ['12 Acacia Road'], district: 'Equestria' },
+  ],
   maritalStatus: { coding: [{ display: 'Married' }] },
 };
 
@@ -55,9 +58,15 @@ test("the flat record has the administrator's values and keeps the given town co
     homeEmail: null,
     homePostalAddressLine1: 'PO Box 12',
     homePostalTownCode: '77',
-    homePhysicalAddressline1: null,
+    homePostalAddressCity: 'Pretoria',
+    postalSuburb: null,
+    homePhysicalAddressline1: '12 Acacia Road',
+    suburb: 'Equestria',
+    homeCity: null,
   });
   expect(VeltMemberDetails.fromMap(details.toMap())).toEqual(details);
+  expect(beneficiaryDetails.getMobileNumber()).toBe('0820000000');
+  expect(beneficiaryDetails.getEmailAddress()).toBe('work@example.co.za');
 });
 
 test('an address update names the member, the town and the local time', () => {
