@@ -41,7 +41,6 @@ export class TravelInsuranceConfirmation extends record({
 const memberFields = (member: BeneficiaryDetails) => ({
   emailAddress: member.getEmail('home') ?? member.getEmail('work'),
   scheme: configuration().scheme,
-  memberNumber: member.getBeneficiaryIdentifier('MembershipNumber'),
 });
 
 function policyHolder(member: BeneficiaryDetails) {
