@@ -146,6 +146,8 @@ test('plans alarms for the whole family until the last day, without naming the m
   await setUp({ interval: 1, userName: undefined, ...days('2027-03-06', '2027-03-07') });
   await setUp({ ...called('Eye drops'), reminderTimes: ['21:00'], ...days('2027-03-07', '2027-03-08') });
   for (let times = 0; times < 2; times += 1) await pushSchedule('plan');
+  // After a flight they ring at the same local time.
+  expect([...rings.values()].every(({ isLocal }) => isLocal)).toBe(true);
   const times = (date: number) =>
     [...rings.values()].map(({ moment }) => new Date(moment)).filter((due) => due.getDate() === date);
   expect(times(7).map((due) => due.getHours())).toEqual([8, 9, 10, 20, 21]);

@@ -10,7 +10,7 @@ import { pastDoses } from './doses';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import type { Course, MedicationSchedule } from './MedicationSchedule';
 import { saveCourse } from './saveCourse';
-import { newMedicationSchedule } from './wizard/answers';
+import { type CourseAnswers, newMedicationSchedule } from './wizard/answers';
 
 const { confirmSchedule, getAllMedications, pushSchedule, ...bloc } = MedicationManagerBloc;
 
@@ -57,6 +57,8 @@ test.each([
   // The first course, the second one, what the member reads, what rings then, and after she has deleted the second one.
   ['after the first', 'aaa........', '...bbb.....', null, 'aaabbb.....', 'aaa........'],
   ['before the first', '.....aaa...', 'bbb........', null, 'bbb..aaa...', '.....aaa...'],
+  ['from its last day on', 'aaa........', '..bbb......', 'ends on 06 Mar', 'aabbb......', 'aaa........'],
+  ['until its first day', '..aaa......', 'bbb........', 'goes on from 08 Mar', 'bbbaa......', '..aaa......'],
   ['over its end', 'aaaaa......', '...bbbbb...', 'ends on 07 Mar', 'aaabbbbb...', 'aaaaa......'],
   ['in the midst of it', 'aaaaaaaaa..', '...bb......', 'goes on from 10 Mar', 'aaabbaaaa..', 'aaaaaaaaa..'],
   [
@@ -237,6 +239,27 @@ test('after a follow-up course is stopped, the earlier one goes on, and lacks no
   expect([...rings.values()].map(({ moment }) => new Date(moment).getDate())).toEqual([11, 12]);
   goTo('2027-03-11T09:00');
   expect(await outcomes()).toEqual(['11', '07', '06']);
+});
+
+test.each<[string, Partial<CourseAnswers>]>([
+  ['another medicine', called('Eye drops')],
+  ['another person', { user: new User({ id: 43 }) }],
+])('a course for %s changes nothing about the first', async (_, given) => {
+  await setUp();
+  const ask = jest.spyOn(AlertPage, 'show').mockClear();
+  expect(await saveCourse(newMedicationSchedule(answers(given)))).toBe(true);
+  expect(ask).not.toHaveBeenCalled();
+  expect(getMedications((await getAllMedications()).courses)).toHaveLength(2);
+});
+
+test('a course that another one replaces today has no missed doses from then on', async () => {
+  await setUp({ interval: 1 });
+  goTo('2027-03-07T10:00');
+  jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
+  await saveCourse(newMedicationSchedule(answers({ reminderTimes: ['12:00'] })));
+  goTo('2027-03-10T10:00');
+  const [replaced] = getPastMedications((await getAllMedications()).courses);
+  expect(replaced && pastDoses(replaced).map(({ due }) => due)).toEqual(['2027-03-07T08:00', '2027-03-06T08:00']);
 });
 
 test('a new course replaces overlapping ones of the same person and medicine, if the member agrees', async () => {

@@ -1,5 +1,6 @@
 import { Constants } from '../../core/Constants';
 import { Config } from '../../core/config/Config';
+import { CallFailure } from '../../core/http/http';
 import { User } from '../../core/models/User';
 import { Nav } from '../../core/Nav';
 import { notifyMemberChange } from '../../core/session';
@@ -30,6 +31,7 @@ function popup(): typeof import('./NotificationPopup').NotificationPopup {
 }
 
 beforeEach(async () => {
+  notifyMemberChange();
   opened.mockClear();
   await SecureData.clearData();
 });
@@ -99,7 +101,6 @@ test('a second missed reminder replaces the first, but not the bookings', () => 
 });
 
 test('the timeline says when something was due, and claims no time that nobody knows', async () => {
-  notifyMemberChange();
   jest.spyOn(CommunicationBloc, 'getNotifications').mockResolvedValue([news(1, null)]);
   const twoHoursAgo = Date.now() - 2 * Constants.hour;
   NotificationManager.addNotification({ message: 'Dr Dube', timestamp: twoHoursAgo, type: 'bookingReminder' }, false);
@@ -108,4 +109,24 @@ test('the timeline says when something was due, and claims no time that nobody k
     ['Dr Dube', '2 hours ago'],
     ['News', null],
   ]);
+});
+
+test.each<[string[], string[]]>([
+  [['notifications'], ['Flu season']],
+  [['vivra'], ['Your card', 'Flu season']],
+  [[], []],
+])('the timeline of %j shows %j once "Your card" is dismissed', async (types, titles) => {
+  const all = ['Your card', 'Flu season'].map((title, id) => new AppNotification({ id, title }));
+  jest.spyOn(CommunicationBloc, 'getNotifications').mockResolvedValue(all);
+  await SecureData.saveData('dismissedNotifications', '[0]');
+  const stories = await notificationStories({ types, dateRange: null });
+  expect(stories.map(({ title }) => title)).toEqual(titles);
+});
+
+test('a failed request is no empty timeline, and hides no reminder of the phone', async () => {
+  jest.spyOn(CommunicationBloc, 'getNotifications').mockRejectedValue(new CallFailure('no connection'));
+  const stories = () => notificationStories({ types: ['notifications'], dateRange: null });
+  await expect(stories()).rejects.toThrow('no connection');
+  NotificationManager.addNotification({ message: 'Dr Dube', timestamp: 1, type: 'bookingReminder' }, false);
+  expect(await stories()).toMatchObject([{ title: 'Dr Dube' }]);
 });

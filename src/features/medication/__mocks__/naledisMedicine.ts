@@ -27,6 +27,7 @@ export async function begin(): Promise<void> {
   Variables.primaryUser = naledi;
   reminderSources.set('/reminder-page', MedicationManagerBloc.medicineAlarms);
   await SecureData.clearData();
+  rings.clear();
 }
 
 /** A week of her cough syrup at 08:00 and 20:00. */
