@@ -1,4 +1,5 @@
-import { Nav } from '../../core/Nav';
+import { Nav, openPage } from '../../core/Nav';
+import { forMember } from '../../core/session';
 import { getString } from '../../core/Variables';
 import { withTimeout } from '../../core/withTimeout';
 import { AlertPage } from '../../kit/prompts/AlertPage';
@@ -22,6 +23,12 @@ async function lookUp(request: PendingRequest): Promise<void> {
   if (isMade) request.status = 'accepted';
 }
 
+/** She has already opened a page: she is told once she is back. The other checks of the home don't wait for that. */
+function tellAfter(id: string): void {
+  const page = openPage(id);
+  if (page) void forMember(() => page.closed).then(announceOutcomes);
+}
+
 /**
  * When the home opens, tells the member about requests of an earlier run: the app was closed, or she was signed out,
  * before she had read what became of them. Ends when she has answered.
@@ -32,8 +39,11 @@ export async function announceOutcomes(): Promise<void> {
   const pages = new Set(untold.map(({ page }) => page));
   for (const page of pages) {
     await untilUserIdle();
-    // She has already opened a page: the next home tells her.
-    if (Nav.pagesAbove('/').length > 0) return;
+    const [opened] = Nav.pagesAbove('/');
+    if (opened !== undefined) {
+      tellAfter(opened);
+      return;
+    }
     // Documents that are still to be sent go last, next to the button to their page.
     const requests = untold.filter((request) => request.page === page);
     const missing = requests.filter(({ kind }) => kind === OWED);
