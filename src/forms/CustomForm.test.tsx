@@ -138,6 +138,14 @@ test('a late result of the async check does not apply to a newer text', async ()
   expect(screen.queryByText('Not that one')).toBeNull();
 });
 
+test.each([
+  ['Date of birth', 'Date of birth, Choose a date'],
+  ['As on your passport', 'Date of birth, As on your passport'],
+])('an empty date with the hint "%s" reads "%s"', async (hint, name) => {
+  await render(<CustomForm fields={[{ ...dob, hint }]} buttonText="Save" callback={jest.fn()} />);
+  expect(screen.getByRole('button', { name })).toBeVisible();
+});
+
 test('a date may stay empty, unless its calendar was opened', async () => {
   const save = jest.fn();
   const choose = jest.spyOn(Nav, 'push').mockResolvedValueOnce(null).mockResolvedValueOnce('1958-11-10');

@@ -1,15 +1,16 @@
 import { type Day, dayOfMoment } from '../core/days';
 import { type Asking, Nav } from '../core/Nav';
 import { getString } from '../core/Variables';
-import { PickField } from './PickField';
+import { PickBox } from './PickBox';
 import { DateSelector } from './pickers/DateSelector';
-import type { FieldProps } from './useField';
+import { type FieldProps, useField } from './useField';
 
 /** The years offered for a date of birth, unless the entry has its own. */
 const GROWN_UP = [18, 100] as const;
 
 /** A field that holds a day, "2026-03-05". */
 export function DateInputComponent({ form, entry }: FieldProps) {
+  const { hint, ...field } = useField({ form, entry });
   const setDate = async () => {
     const [yearsAgo, yearCount] = entry.yearRange ?? GROWN_UP;
     const { text } = form.show(entry);
@@ -28,5 +29,6 @@ export function DateInputComponent({ form, entry }: FieldProps) {
     if (day) form.change(entry, day);
     else form.passOver(entry);
   };
-  return <PickField form={form} entry={entry} onPress={setDate} />;
+  // Many dates have no hint but their own label.
+  return <PickBox {...field} hint={hint === entry.label ? getString().enterDay : hint} onPress={setDate} />;
 }
