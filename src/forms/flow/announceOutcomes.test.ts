@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { createElement } from 'react';
 import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { Constants } from '../../core/Constants';
@@ -7,7 +8,7 @@ import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { announceOutcomes } from './announceOutcomes';
-import { PendingRequest, pendingRequests, Reading } from './pendingRequests';
+import { OWED, PendingRequest, pendingRequests, Reading } from './pendingRequests';
 import { recordChecks } from './recordChecks';
 
 const lost = { id: 'transfer', kind: 'transfer', subject: '', what: 'transfer of R 600', status: 'unknown' } as const;
@@ -32,24 +33,22 @@ test.each([
   expect(show.mock.lastCall?.[1]).toContain(words);
 });
 
-test('who opens a page before the home has told her is told when she comes back', async () => {
+test('who opens a page before the home has told her is told when she comes back, and once', async () => {
   let routes = [{ params: { id: 'home', name: '/' } }];
   jest.spyOn(navigation, 'isReady').mockReturnValue(true);
   jest.spyOn(navigation, 'getRootState').mockImplementation(() => ({ routes }) as never);
   jest.spyOn(navigation, 'dispatch').mockImplementation((action) => {
     ({ routes } = (action as unknown as { payload: { routes: typeof routes } }).payload);
   });
-  await pendingRequests.save(new PendingRequest({ ...lost, sentAt: Date.now() }));
+  await pendingRequests.save(new PendingRequest({ ...lost, kind: OWED, sentAt: Date.now() }));
   notifyMemberChange();
   void Nav.push('/claims', createElement('p'));
   await announceOutcomes();
+  // She has left the app and returned to it.
+  await announceOutcomes();
   expect(show).not.toHaveBeenCalled();
-  const told = new Promise<void>((tell) => {
-    show.mockImplementation(async () => {
-      tell();
-      return 0;
-    });
-  });
   Nav.closeDownTo('/');
-  await told;
+  await waitFor(() => expect(show).toHaveBeenCalled());
+  await pendingRequests.all();
+  expect(show).toHaveBeenCalledTimes(1);
 });

@@ -1,5 +1,5 @@
 import { Nav, openPage } from '../../core/Nav';
-import { forMember } from '../../core/session';
+import { forMember, onMemberChange } from '../../core/session';
 import { getString } from '../../core/Variables';
 import { withTimeout } from '../../core/withTimeout';
 import { AlertPage } from '../../kit/prompts/AlertPage';
@@ -23,27 +23,15 @@ async function lookUp(request: PendingRequest): Promise<void> {
   if (isMade) request.status = 'accepted';
 }
 
-/** She has already opened a page: she is told once she is back. The other checks of the home don't wait for that. */
-function tellAfter(id: string): void {
-  const page = openPage(id);
-  if (page) void forMember(() => page.closed).then(announceOutcomes);
-}
-
-/**
- * When the home opens, tells the member about requests of an earlier run: the app was closed, or she was signed out,
- * before she had read what became of them. Ends when she has answered.
- */
-export async function announceOutcomes(): Promise<void> {
+/** Returns the page that the member has opened meanwhile: then she has not been told everything. */
+async function tellOutcomes(): Promise<ReturnType<typeof openPage>> {
   const untold = await pendingRequests.untold();
   await Promise.all(untold.map(lookUp));
   const pages = new Set(untold.map(({ page }) => page));
   for (const page of pages) {
     await untilUserIdle();
     const [opened] = Nav.pagesAbove('/');
-    if (opened !== undefined) {
-      tellAfter(opened);
-      return;
-    }
+    if (opened !== undefined) return openPage(opened);
     // Documents that are still to be sent go last, next to the button to their page.
     const requests = untold.filter((request) => request.page === page);
     const missing = requests.filter(({ kind }) => kind === OWED);
@@ -57,4 +45,30 @@ export async function announceOutcomes(): Promise<void> {
     if (answer !== null && buttons[answer] === NOT_NEEDED) await Promise.all(missing.map(pendingRequests.remove));
     if (page && answer === 0) await Nav.open(page);
   }
+  return null;
+}
+
+/** True also while she is on another page: a second run would tell her the same again. */
+let isTelling = false;
+onMemberChange(() => {
+  isTelling = false;
+});
+
+/**
+ * When the home opens, tells the member about requests of an earlier run: the app was closed, or she was signed out,
+ * before she had read what became of them. Ends when she has answered. If she has opened a page by then, it ends at once,
+ * and she is told when she comes back.
+ */
+export async function announceOutcomes(): Promise<void> {
+  if (isTelling) return;
+  isTelling = true;
+  const opened = await tellOutcomes().finally(() => {
+    isTelling = false;
+  });
+  if (!opened) return;
+  isTelling = true;
+  void forMember(() => opened.closed).then(() => {
+    isTelling = false;
+    return announceOutcomes();
+  });
 }
