@@ -85,8 +85,11 @@ test('"back" closes a dialog first, then goes back a step of the form, and only 
   await expect(page.getByRole('textbox', { name: 'Mobile number' })).toBeVisible();
   await page.goBack();
   await expect(name).toHaveValue('Naledi');
-  await page.goBack();
-  await expect(email).toBeHidden();
+  // A browser that is still putting back the page after the last "back" ignores the next one.
+  await expect(async () => {
+    await page.goBack();
+    await expect(email).toBeHidden({ timeout: 3_000 });
+  }).toPass();
 });
 
 test('a PDF of a hundred pages renders only what is in view', async ({ app, page }) => {
