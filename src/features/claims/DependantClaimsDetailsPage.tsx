@@ -24,7 +24,7 @@ export function DependantClaimsDetailsPage({ claim }: { claim: Claim }) {
   return (
     <Page appBar={<AppBarWidget title={provider.practiceDisplay ?? ''} />}>
       <DetailsHeader
-        title={`Claim number: ${claimNumber ?? ''}`}
+        title={`Claim number: ${claimNumber ?? 'not known'}`}
         description={provider.practiceDisplay}
         when={`Date: ${formatDay(paymentDate)}`}
       />

@@ -49,7 +49,7 @@ function storyOf(claim: Claim): StoryItem {
     // The list may contain claims of the whole family.
     text: nameKnown(claim.beneficiaryNumber) || null,
     subtitle1: date ? DateUtil.daysAgo(date) : 'No treatment date',
-    subtitle2: `Claim number ${claim.claimNumber ?? ''}`,
+    subtitle2: `Claim number ${claim.claimNumber ?? 'not known'}`,
     ...outcomeOf(claim),
     // One without a date comes first.
     timestamp: date ? timestampOf(date) : Date.now(),
