@@ -252,11 +252,14 @@ test.each<[string, Partial<CourseAnswers>]>([
   expect(getMedications((await getAllMedications()).courses)).toHaveLength(2);
 });
 
-test('a course that another one replaces today has no missed doses from then on', async () => {
+test('a course that another one replaced has no missed doses from then on, even once that is deleted', async () => {
   await setUp({ interval: 1 });
   goTo('2027-03-07T10:00');
   jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
-  await saveCourse(newMedicationSchedule(answers({ reminderTimes: ['12:00'] })));
+  const next = newMedicationSchedule(answers({ reminderTimes: ['12:00'] }));
+  await saveCourse(next);
+  goTo('2027-03-08T10:00');
+  await stop(next);
   goTo('2027-03-10T10:00');
   const [replaced] = getPastMedications((await getAllMedications()).courses);
   expect(replaced && pastDoses(replaced).map(({ due }) => due)).toEqual(['2027-03-07T08:00', '2027-03-06T08:00']);
