@@ -182,6 +182,16 @@ test.each([
   expect(medicineOf(new MedicationSchedule({ name: 'Ritalin', userId, userName }))).toBe(words),
 );
 
+test.each([
+  [{ id: 42, memberNumber: '004127758' }, '42'],
+  [{ memberNumber: '004127758/01', idNumber: '8509305000000' }, '004127758/01'],
+  // People who were added on this phone.
+  [{ idNumber: '8509305000000', uuid: 'u1' }, '8509305000000'],
+  [{ uuid: 'u1' }, 'u1'],
+])('a course knows its person %j as %s', (person, userId) =>
+  expect(newMedicationSchedule(answers({ user: User.fromMap(person) })).userId).toBe(userId),
+);
+
 test('stopping a medicine keeps the reminders of the others', async () => {
   const syrup = await setUp();
   await setUp({ ...called('Eye drops'), interval: 1 });

@@ -123,9 +123,13 @@ test.each<[string[], string[]]>([
   expect(stories.map(({ title }) => title)).toEqual(titles);
 });
 
-test('a failed request is no empty timeline, and hides no reminder of the phone', async () => {
-  jest.spyOn(CommunicationBloc, 'getNotifications').mockRejectedValue(new CallFailure('no connection'));
+test('a failed request is no empty timeline, and hides neither earlier news nor reminders of the phone', async () => {
+  const fetch = jest.spyOn(CommunicationBloc, 'getNotifications').mockResolvedValueOnce([news(1, null)]);
+  fetch.mockRejectedValue(new CallFailure('no connection'));
   const stories = () => notificationStories({ types: ['notifications'], dateRange: null });
+  for (const _ of ['fetched', 'failed']) expect(await stories()).toMatchObject([{ title: 'News' }]);
+  // The next member sees none of them.
+  notifyMemberChange();
   await expect(stories()).rejects.toThrow('no connection');
   NotificationManager.addNotification({ message: 'Dr Dube', timestamp: 1, type: 'bookingReminder' }, false);
   expect(await stories()).toMatchObject([{ title: 'Dr Dube' }]);
