@@ -291,7 +291,7 @@ test('a refusal that comes while she is asked whether to sign out is told on her
   await app.release();
   await answered;
   await app.tap('CONTINUE');
-  await app.signInToNews(/Your transfer of R\s600 was refused: it went out at .* Not today, please/);
+  await app.signInToNews(/Your transfer of R\s600 has not worked: you asked for it at .* Not today, please/);
 });
 
 test('a consent in flight when the app is closed is told on the next home, also where that is a feed', async ({

@@ -232,8 +232,13 @@ test('what one member asked for is not sent for the next one', async () => {
 const never = new Promise<unknown>(() => {});
 
 test.each<[string, Result, Promise<unknown>, string[]]>([
-  ['has not appeared', refused, never, ['Your request to add Amo was refused: it went out at']],
-  ['closed under her finger', refused, Promise.resolve(null), ['Your request to add Amo was refused: it went out at']],
+  ['has not appeared', refused, never, ['Your request to add Amo has not worked: you asked for it at']],
+  [
+    'closed under her finger',
+    refused,
+    Promise.resolve(null),
+    ['Your request to add Amo has not worked: you asked for it at'],
+  ],
   ['was read', refused, Promise.resolve(0), []],
   ['was read, though the result is unknown', unknown, Promise.resolve(0), []],
 ])('the next home tells her what became of a request whose page %s', async (_, result, closed, words) => {
@@ -250,7 +255,7 @@ test('a change that could not go out is not told as unknown on the next home', a
   send.mockRejectedValue(new Error('not a number'));
   expect(await ask('Amo').answer).toEqual({ status: 'refused', message: null });
   restart();
-  expect(await untold()).toEqual([expect.stringContaining('Your request to add Amo was refused')]);
+  expect(await untold()).toEqual([expect.stringContaining('Your request to add Amo has not worked')]);
 });
 
 describe('several documents', () => {

@@ -29,6 +29,7 @@ export class Submission extends Sending {
 
   /** What became of it, for a member who has gone on to other pages. */
   get words(): string {
+    if (this.result?.status === 'held back') return this.result.message ?? '';
     const unnamed = Object.assign(this.entryFor({ what: 'last request' }), this.result);
     const entries = this.written.size > 0 ? [...this.written.values()] : [unnamed];
     return entries.map(({ words }) => words).join('\n\n');

@@ -74,7 +74,8 @@ export class PendingRequest extends record({
       waiting: kind === OWED ? `The documents for your ${what} have not been sent.` : `Your ${what} has not been sent.`,
       unknown: `We cannot say yet what became of your ${what}: it went out ${time}. Please make sure before you try again.`,
       accepted: `Your ${what} has worked: it went out ${time}.`,
-      refused: `Your ${what} was refused: it went out ${time}.`,
+      // It may not even have gone out, as without a connection.
+      refused: `Your ${what} has not worked: you asked for it ${time}.`,
       'signed out': `Your ${what} was not sent, because you were signed out.`,
     };
     return [facts[this.status], this.status === 'refused' && message].filter(Boolean).join(' ');

@@ -9,6 +9,7 @@ import { notifyMemberChange } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { RequestKind } from './RequestKind';
+import { submit } from './submit';
 import { useSubmit } from './useSubmit';
 
 /** The titles of the messages that she gets, and whether her page closes. */
@@ -66,4 +67,15 @@ test('a confirmation that closes under her finger comes back once she is idle, a
   const { result } = await renderHook(() => useSubmit(address, { success: () => ['Address saved', ''] }));
   await act(async () => void result.current.send({}).then(() => seen.push('page goes on')));
   expect(seen).toEqual(['Address saved', 'page goes on', 'Address saved']);
+});
+
+test('who closes the message at once reads the same later: the request was not sent, as another is on its way', async () => {
+  const address = new RequestKind('address', () => new Promise<Result>(() => {}));
+  const { result } = await renderHook(() => useSubmit(address));
+  submit(address, { street: 'Long Street' });
+  show.mockResolvedValueOnce(null);
+  await act(async () => void result.current.send({ street: 'Short Street' }));
+  expect(show).toHaveBeenCalledTimes(2);
+  expect(show.mock.calls[1]).toEqual(show.mock.calls[0]);
+  expect(show.mock.lastCall?.[1]).toContain('still on its way');
 });
