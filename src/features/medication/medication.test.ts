@@ -257,6 +257,14 @@ test("asks about today's doses until they are answered", async () => {
   expect([await isPending(), message()]).toEqual([false, []]);
 });
 
+test('an answer for the second dose of a day leaves the first one open', async () => {
+  await setUp({ reminderTimes: ['12:00', '16:00'] });
+  goTo('2027-03-05T17:00');
+  const [first, second] = await bloc.remindersForActionToday();
+  if (second) await bloc.actionReminders(new Map([[second, 'taken']]));
+  expect((await bloc.remindersForActionToday()).map(({ due }) => due)).toEqual([first?.due]);
+});
+
 test('an answer counts for one medicine and one member only', async () => {
   for (const name of ['Cough syrup', 'Eye drops', 'Nose drops']) await setUp({ ...called(name), interval: 1 });
   goTo('2027-03-06T09:00');
