@@ -166,7 +166,12 @@ test.describe('an edition with its own accounts', () => {
 
     // Without a membership she is not led to pages that have nothing for her.
     await fill('OTP', '12345');
-    await app.tap('Next', 'Menu');
+    await app.tap('Next');
+    await page.getByRole('tab', { name: 'Claims' }).click();
+    await expect(page.getByText('No claims found')).toBeVisible();
+    await page.getByRole('tab', { name: 'Home' }).click();
+    await expect(page.getByRole('button', { name: /^Claim money back/ })).toBeHidden();
+    await app.tap('Menu');
     await expect(app.button('Profile and settings')).toBeVisible();
     await expect(app.button('Medical aid')).toBeHidden();
     await app.tap('Profile and settings');

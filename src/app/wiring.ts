@@ -7,7 +7,7 @@ import { reminderSources, reminders } from '../core/reminders';
 import { loadedOnTap } from '../core/tapOnItsWay';
 import { configuration, isMember, Variables } from '../core/Variables';
 import { UserSetupService } from '../features/health-record';
-import { storySources } from '../features/health-story/sources';
+import { type StorySource, storySources } from '../features/health-story/sources';
 import { loadFamily, MedicalAidBloc } from '../features/member';
 import { signInAgain } from '../features/sign-in';
 import { openSupport } from '../features/support/openSupport';
@@ -115,12 +115,19 @@ function joinReminders(): void {
   );
 }
 
+/** Somebody without a membership has no such stories. That is no failure. */
+const ofMembers = (load: () => Promise<StorySource>) => async (): Promise<StorySource> =>
+  isMember() ? load() : async () => [];
+
 /** Sources of the timeline, in the order in which they load. */
 function joinStories(): void {
-  storySources.set('claims', async () => (await import('../features/claims/stories')).claimStories);
+  storySources.set(
+    'claims',
+    ofMembers(async () => (await import('../features/claims/stories')).claimStories),
+  );
   storySources.set(
     'authorisations',
-    async () => (await import('../features/authorisations/stories')).authorisationStories,
+    ofMembers(async () => (await import('../features/authorisations/stories')).authorisationStories),
   );
   const notifications = async () => (await import('../features/notifications/stories')).notificationStories;
   const virtualCare = () => import('../features/providers/virtual-care/stories');
