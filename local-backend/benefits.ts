@@ -9,7 +9,7 @@ export const benefits: Route[] = [
     forMembership('GET', '/beneficiaries/limits/:year', ({ world }) =>
       json({
         insurance: world.people.flatMap(({ code, firstName, lastName }) =>
-          (ownLimits[code] ?? []).map((limit) => insurance(limit, `${firstName} ${lastName} (${code})`)),
+          limitsOf(code).map((limit) => insurance(limit, `${firstName} ${lastName} (${code})`)),
         ),
       }),
     ),
@@ -46,6 +46,16 @@ const ownLimits: Record<string, Limit[]> = {
   ],
 };
 
+/** Somebody who has just joined has used nothing. */
+const limitsOf = (code: string): Limit[] =>
+  ownLimits[code] ??
+  (code
+    ? [
+        ['Doctor visits', 6200, 0],
+        ['Medicine', 3600, 0],
+      ]
+    : []);
+
 export interface Balance {
   name: string;
   /** Without cents, as on the app's own page. */
@@ -61,7 +71,7 @@ function balanceOf([benefit, allowed, used]: Limit): Balance {
 }
 
 /** A person's balances, under the names that the app displays. */
-export const leftOf = (code: string): Balance[] => (ownLimits[code] ?? []).map(balanceOf);
+export const leftOf = (code: string): Balance[] => limitsOf(code).map(balanceOf);
 
 /** What the family shares. Like the app, without the benefits that nobody has used. */
 export const leftOfFamily = (): Balance[] => familyLimits.filter(([, , used]) => used > 0).map(balanceOf);

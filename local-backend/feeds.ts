@@ -198,6 +198,9 @@ const services: [heading: string, ...rows: [title: string, words: string, icon: 
   ],
 ];
 
+/** Controls that somebody without a membership has no use for. */
+const ofCover = ({ member }: MemberCall, ...controls: Control[]): Control[] => (member.code ? controls : []);
+
 /** For the principal member only. */
 const ofPrincipal = ['/manage-dependant', '/pursely-page', '/bank-details-page'];
 
@@ -215,18 +218,21 @@ const screens = new Map<string, Feed>([
         // There is room for two: the first thing to do stays in sight.
         ...[...parcel(call), ...owed(call), ...newsCard(call)].slice(0, 2),
         heading('What would you like to do?'),
-        entry('Claim money back', 'A photo of the account will do', icons.bill, '/new-claim'),
+        ...ofCover(call, entry('Claim money back', 'A photo of the account will do', icons.bill, '/new-claim')),
         entry('Talk to a nurse', `${NURSE}, day and night`, icons.headset, callTo(NURSE)),
-        entry(
-          'Going to hospital?',
-          'Ask for approval first',
-          icons.clipboard,
-          feedPath(call, 'authorisationSelectFeed'),
+        ...ofCover(
+          call,
+          entry(
+            'Going to hospital?',
+            'Ask for approval first',
+            icons.clipboard,
+            feedPath(call, 'authorisationSelectFeed'),
+          ),
         ),
         entry('Book a doctor', 'Choose a day and a time', icons.calendar, '/provider'),
         entry('See a doctor by video', 'From home, within minutes', icons.video, '/virtual-care'),
         entry('Blood pressure and BMI', 'How they were over the year', icons.heart, '/ClinicalResultsBreakdown'),
-        entry('Your documents', 'Certificates and statements', icons.document, '/document-library'),
+        ...ofCover(call, entry('Your documents', 'Certificates and statements', icons.document, '/document-library')),
         entry('Profile and settings', 'Your details, and signing out', icons.person, '/profile'),
         button('All services', feedPath(call, 'servicesFeed'), 'outline'),
       ),
@@ -262,14 +268,17 @@ const screens = new Map<string, Feed>([
     (call) =>
       page(
         'All services',
-        ...services.flatMap(([title, ...rows]) => [
-          heading(title),
-          ...rows
-            .filter(([, , , way]) => isOffered(call, way))
-            .map(([name, words, icon, way]) =>
-              entry(name, words, icon, way.startsWith('/') ? way : feedPath(call, way)),
-            ),
-        ]),
+        ...services.flatMap(([title, ...rows]) => {
+          const controls = [
+            heading(title),
+            ...rows
+              .filter(([, , , way]) => isOffered(call, way))
+              .map(([name, words, icon, way]) =>
+                entry(name, words, icon, way.startsWith('/') ? way : feedPath(call, way)),
+              ),
+          ];
+          return title === 'Your cover' ? ofCover(call, ...controls) : controls;
+        }),
         { kind: 'text', text: 'Not what you need?', tone: 'strong' },
         entry('Call us', `${SUPPORT}, weekdays 8 to 5`, icons.headset, callTo(SUPPORT)),
         { kind: 'text', text: 'Or write to us. We answer within a day.', tone: 'soft' },
@@ -278,16 +287,19 @@ const screens = new Map<string, Feed>([
   ],
   [
     'medicalAidCardFeed',
-    ({ world: { people } }) =>
+    (call) =>
       page(
         'Membership card',
-        { kind: 'membership' },
-        ...people.map(({ code, firstName, lastName }) => ({
-          kind: 'entry',
-          title: `${firstName} ${lastName}`,
-          value: code,
-        })),
-        button('Share my card', 'shareCard()'),
+        ...ofCover(
+          call,
+          { kind: 'membership' },
+          ...call.world.people.map(({ code, firstName, lastName }) => ({
+            kind: 'entry',
+            title: `${firstName} ${lastName}`,
+            value: code,
+          })),
+          button('Share my card', 'shareCard()'),
+        ),
       ),
   ],
   [
@@ -301,13 +313,12 @@ const screens = new Map<string, Feed>([
   ],
   [
     'benefitsFeed',
-    ({ member }) =>
+    (call) =>
       page(
         'Your benefits',
-        ...leftOf(member.code).map(balance),
-        heading('Shared by your family'),
-        ...leftOfFamily().map(balance),
-        ...(member.code === '00' ? [button('Your family’s benefits', '/beneficiaries-page', 'outline')] : []),
+        ...leftOf(call.member.code).map(balance),
+        ...ofCover(call, heading('Shared by your family'), ...leftOfFamily().map(balance)),
+        ...(call.member.code === '00' ? [button('Your family’s benefits', '/beneficiaries-page', 'outline')] : []),
       ),
   ],
   [
@@ -367,7 +378,7 @@ const screens = new Map<string, Feed>([
     () =>
       page(
         'Contributions',
-        text('What went into your wallet each month'),
+        text('What you paid each month'),
         ...lastMonths(6).map((title) => ({ kind: 'entry', title, value: 'R 300', icon: icons.calendar })),
       ),
   ],

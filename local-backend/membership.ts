@@ -22,8 +22,11 @@ export const membership: Route[] = [
     forMembers('POST', '/memberships/:scheme/update', updateAddress),
   ]),
   ...below('/product', [
-    forMembers('POST', '/v1/:scheme/beneficiaries', ({ world }) =>
-      json({ beneficiaries: world.people.map((person) => beneficiaryV2(world, person)), timestamp: Date.now() }),
+    forMembers('POST', '/v1/:scheme/beneficiaries', ({ world, member }) =>
+      json({
+        beneficiaries: (member.code ? world.people : []).map((person) => beneficiaryV2(world, person)),
+        timestamp: Date.now(),
+      }),
     ),
     forMembers('POST', '/v1/:scheme/plan/details', ({ world: { membership } }) =>
       json({ planDetails: { ...membership.plan, schemeCode: membership.scheme }, timestamp: Date.now() }),

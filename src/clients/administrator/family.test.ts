@@ -71,7 +71,7 @@ test('each person of the family has limits, and every limit has a name', async (
   const classification = classificationFor('PL240', await getBenefitsClassification());
   const shared = (await getFamilyBenefits(lastYear)).groupedBenefits(classification);
   const own = (await getDependentBenefits(lastYear)).groupedBenefits(classification);
-  expect([...own.keys()]).toEqual(['00', '01', '02']);
+  expect([...own.keys()]).toEqual((await getBeneficiaries()).getList().map(({ resource }) => resource.id));
   for (const { details } of [...shared, ...[...own.values()].flat()]) expect(details).not.toBe('');
 });
 
