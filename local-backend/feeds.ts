@@ -199,13 +199,19 @@ const services: [heading: string, ...rows: [title: string, words: string, icon: 
 ];
 
 /** Controls that somebody without a membership has no use for. */
-const ofCover = ({ member }: MemberCall, ...controls: Control[]): Control[] => (member.code ? controls : []);
+const forMember = ({ member }: MemberCall, ...controls: Control[]): Control[] => (member.code ? controls : []);
+
+const cover = services.flatMap(([title, ...rows]) => (title === 'Your cover' ? rows : []));
+
+/** Not for somebody without a membership. */
+const ofMembers = ['/phr', ...cover.map(([, , , way]) => way)];
 
 /** For the principal member only. */
 const ofPrincipal = ['/manage-dependant', '/pursely-page', '/bank-details-page'];
 
 function isOffered({ member, world }: MemberCall, way: string): boolean {
   if (editionOf(world).modules?.[way.slice(1)] === false) return false;
+  if (!member.code && ofMembers.includes(way)) return false;
   return member.code === '00' || !ofPrincipal.includes(way);
 }
 
@@ -218,9 +224,9 @@ const screens = new Map<string, Feed>([
         // There is room for two: the first thing to do stays in sight.
         ...[...parcel(call), ...owed(call), ...newsCard(call)].slice(0, 2),
         heading('What would you like to do?'),
-        ...ofCover(call, entry('Claim money back', 'A photo of the account will do', icons.bill, '/new-claim')),
+        ...forMember(call, entry('Claim money back', 'A photo of the account will do', icons.bill, '/new-claim')),
         entry('Talk to a nurse', `${NURSE}, day and night`, icons.headset, callTo(NURSE)),
-        ...ofCover(
+        ...forMember(
           call,
           entry(
             'Going to hospital?',
@@ -231,8 +237,11 @@ const screens = new Map<string, Feed>([
         ),
         entry('Book a doctor', 'Choose a day and a time', icons.calendar, '/provider'),
         entry('See a doctor by video', 'From home, within minutes', icons.video, '/virtual-care'),
-        entry('Blood pressure and BMI', 'How they were over the year', icons.heart, '/ClinicalResultsBreakdown'),
-        ...ofCover(call, entry('Your documents', 'Certificates and statements', icons.document, '/document-library')),
+        ...forMember(
+          call,
+          entry('Blood pressure and BMI', 'How they were over the year', icons.heart, '/ClinicalResultsBreakdown'),
+          entry('Your documents', 'Certificates and statements', icons.document, '/document-library'),
+        ),
         entry('Profile and settings', 'Your details, and signing out', icons.person, '/profile'),
         button('All services', feedPath(call, 'servicesFeed'), 'outline'),
       ),
@@ -269,15 +278,11 @@ const screens = new Map<string, Feed>([
       page(
         'All services',
         ...services.flatMap(([title, ...rows]) => {
-          const controls = [
-            heading(title),
-            ...rows
-              .filter(([, , , way]) => isOffered(call, way))
-              .map(([name, words, icon, way]) =>
-                entry(name, words, icon, way.startsWith('/') ? way : feedPath(call, way)),
-              ),
-          ];
-          return title === 'Your cover' ? ofCover(call, ...controls) : controls;
+          const offered = rows.filter(([, , , way]) => isOffered(call, way));
+          const entries = offered.map(([name, words, icon, way]) =>
+            entry(name, words, icon, way.startsWith('/') ? way : feedPath(call, way)),
+          );
+          return entries.length > 0 ? [heading(title), ...entries] : [];
         }),
         { kind: 'text', text: 'Not what you need?', tone: 'strong' },
         entry('Call us', `${SUPPORT}, weekdays 8 to 5`, icons.headset, callTo(SUPPORT)),
@@ -290,7 +295,7 @@ const screens = new Map<string, Feed>([
     (call) =>
       page(
         'Membership card',
-        ...ofCover(
+        ...forMember(
           call,
           { kind: 'membership' },
           ...call.world.people.map(({ code, firstName, lastName }) => ({
@@ -317,7 +322,7 @@ const screens = new Map<string, Feed>([
       page(
         'Your benefits',
         ...leftOf(call.member.code).map(balance),
-        ...ofCover(call, heading('Shared by your family'), ...leftOfFamily().map(balance)),
+        ...forMember(call, heading('Shared by your family'), ...leftOfFamily().map(balance)),
         ...(call.member.code === '00' ? [button('Your family’s benefits', '/beneficiaries-page', 'outline')] : []),
       ),
   ],
@@ -403,7 +408,7 @@ const screens = new Map<string, Feed>([
           icons.pill,
           '/request-chronic-authorisations',
         ),
-        entry('Your authorisations', 'What we approved', icons.clipboard, '/authorisation-page'),
+        entry('Your authorisations', 'What you asked for, and our answers', icons.clipboard, '/authorisation-page'),
       ),
   ],
   [
