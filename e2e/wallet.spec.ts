@@ -152,8 +152,14 @@ test('shows no balance while it cannot be read', async ({ app, page, context }) 
     { path: '/administrator/consents/TSY/004127758/*', body: joined },
   ]);
   await app.openFromNotification('/pursely-page');
-  await expect(page.getByText(/contact support/)).toBeVisible();
+  const error = page.getByText(/contact support/);
+  await expect(error).toBeVisible();
   await app.isAccessible();
+  // The rows below move up meanwhile: the second tap must not hit one.
+  await app.shape('replies', { path: '/administrator/api/benefitengine/*', body: [], hold: true });
+  await app.tapInPlace(app.button('Try again'), { times: 2, every: 150 });
+  await app.release();
+  await expect(error).toBeVisible();
   await context.setOffline(true);
   await app.tap('Try again');
   await expect(page.getByText('No connection')).toBeVisible();

@@ -4,6 +4,7 @@ import type { PurselyStatusAdaptor } from '../../clients/administrator/wallet/Pu
 import { useRefetch } from '../../core/invalidate';
 import { useObserver } from '../../core/Observer';
 import { type Loaded, LoadState } from '../../kit/Load';
+import { useRowGuard } from '../../kit/TapGuard';
 import { PurselyBloc } from './PurselyBloc';
 
 /** Pages that open within this time share one load, in milliseconds. */
@@ -37,8 +38,10 @@ interface Props {
 /** Shows the loading state or an error until the status is there. */
 export function VaultStatus({ needsBalance, children }: Props) {
   const status = useVaultStatus();
-  if (typeof status !== 'string' && (!needsBalance || status.walletBalance !== null)) return children(status);
-  return (
-    <LoadState state={typeof status === 'string' ? status : 'failed'} onRetry={() => void PurselyBloc.vaultStatus()} />
-  );
+  const isMissing = typeof status !== 'string' && needsBalance && status.walletBalance === null;
+  const shown = isMissing ? 'failed' : status;
+  // An error is taller than a balance, so the rows below move.
+  useRowGuard([typeof shown === 'string' ? shown : 'known']);
+  if (typeof shown !== 'string') return children(shown);
+  return <LoadState state={shown} onRetry={() => void PurselyBloc.vaultStatus()} />;
 }
