@@ -4,6 +4,7 @@ import { type KeyMap, own } from '../../core/records';
 import { configuration, Variables } from '../../core/Variables';
 import { NO_SCORE } from '../../kit/health/HealthScore';
 import { useLoaded } from '../../kit/Load';
+import { useRetryOnReturn } from '../../kit/loading/useRetryOnReturn';
 import { AvatarCard, DorvAvatar } from '../avatar/views';
 import type { useHealthScore } from '../health-score';
 import { identify } from '../member';
@@ -22,7 +23,9 @@ function follow(nudgeData: KeyMap): void {
 
 /** Reserves the avatar's space while it loads. */
 export function AvatarSection({ score }: { score: ReturnType<typeof useHealthScore> }) {
-  const [who] = useLoaded(loadNumber);
+  const [who, tryAgain] = useLoaded(loadNumber);
+  const isUnknown = typeof who === 'string' && who !== 'loading';
+  useRetryOnReturn(isUnknown ? tryAgain : null);
   const user = Variables.primaryUser;
   if (who === 'loading' || score === 'loading' || !user) return <AvatarCard />;
   // The avatar talks about the score. Without a score, a link to the score's page takes its place.
