@@ -12,7 +12,7 @@ const small = {
   scheme_locked: true,
   appName: 'Protea',
   version: { mainPage: 'v1' },
-  modules: { 'medical-aid': true },
+  modules: { 'medical-aid': true, 'medication-manager': true },
   veltConfig: { ...kelo.veltConfig, resetUrl: null, registerUrl: null },
   style: { colors: { ...kelo.style.colors, App: { ...kelo.style.colors.App, color1: '0xFF6A1B4D' } } },
   strings: kelo.strings,
@@ -55,6 +55,12 @@ test('a new folder is a new edition, and a small configuration shows only what i
     // From here on the app uses the configuration of the local back end.
     await page.reload();
     await app.signIn(naledi);
+    await app.choose('My meds');
+    await app.choose('Add new');
+    // Without an introduction the first visit starts with the choice.
+    await expect(page.getByRole('heading', { name: 'Add medicine' })).toBeVisible();
+    await page.goBack();
+    await page.goBack();
     await app.choose('Medical aid');
     // The home has "Claims" too.
     await expect(page.getByRole('heading', { name: 'Medical aid' })).toBeVisible();
@@ -87,3 +93,21 @@ test('an invalid tab, first page or colour never stops the app from starting', a
   await expect(page.getByText('What would you like to do?')).toBeVisible();
   expect(await page.getByRole('tab').allTextContents()).toEqual(['Cover', 'Nowhere', 'News']);
 });
+
+for (const [place, config, words] of [
+  ['the home', { homeModule: '/emergency' }, 'Poison information'],
+  ['a tab', { navigation: { bottom: [{ label: 'Care', icon: '59402', path: '/carescout' }] } }, 'Pharmacies'],
+] as const) {
+  test(`a page that opens a web site instead stays useful as ${place}, which can't close`, async ({ app, page }) => {
+    await app.shape('config', {
+      ...config,
+      emergencyContactConfig: { useEmergencyContactUrl: true },
+      providerLocatorConfig: { useProviderLocatorUrl: true },
+    });
+    await app.open();
+    const site = page.waitForEvent('popup');
+    await app.signIn(naledi);
+    await site;
+    await expect(page.getByText(words)).toBeVisible();
+  });
+}

@@ -184,7 +184,10 @@ export const Nav = {
     }
   },
 
-  /** Closes the pages with these ids. They needn't be on top: another page may have opened meanwhile. */
+  /**
+   * Closes the pages with these ids, but never the first page. They needn't be on top: another page may have opened
+   * meanwhile.
+   */
   close(ids: string | readonly string[], result: unknown = null): void {
     const closed = [ids].flat();
     for (const id of closed) {
@@ -192,8 +195,8 @@ export const Nav = {
       if (page) page.result = result;
     }
     const open = openRoutes();
-    const left = open.filter(({ params }) => !closed.includes(params.id));
-    if (left.length === 0 || left.length === open.length) return;
+    const left = open.filter(({ params }, index) => index === 0 || !closed.includes(params.id));
+    if (left.length === open.length) return;
     show(left);
     // At once: a page that opens next must not let the one beneath flash up.
     settleClosedPages();

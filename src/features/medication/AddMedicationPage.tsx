@@ -21,16 +21,19 @@ import { startReminders } from './wizard/reminderWizard';
 const PATH = '/add-medication';
 
 /** Finds the medicine for new reminders, by its barcode or its name. */
-export const AddMedicationPage = () => (
-  <OnceOffIntroWidget storageKey="add_medication" intro={(onDone) => <Introduction onDone={onDone} />}>
-    <Choice />
-  </OnceOffIntroWidget>
-);
+export function AddMedicationPage() {
+  const url = configuration().addMedication;
+  if (!url) return <Choice />;
+  return (
+    <OnceOffIntroWidget storageKey="add_medication" intro={(onDone) => <Introduction url={url} onDone={onDone} />}>
+      <Choice />
+    </OnceOffIntroWidget>
+  );
+}
 
 /** A web page of the scheme. If it fails to load, the member can still go on. */
-function Introduction({ onDone }: { onDone: () => void }) {
-  const url = configuration().addMedication;
-  const [isSettled, setSettled] = useState(!url);
+function Introduction({ url, onDone }: { url: string; onDone: () => void }) {
+  const [isSettled, setSettled] = useState(false);
   const settle = () => setSettled(true);
   const { myMeds, addMedication } = getString();
   return (
@@ -40,7 +43,7 @@ function Introduction({ onDone }: { onDone: () => void }) {
       appBar={<AppBarWidget title={myMeds} />}
       pinned={isSettled && <WideButtonPrimarySolid label={addMedication} onPress={onDone} />}
     >
-      {url && <WebViewWidget url={url} title={addMedication} onLoaded={settle} onFailed={settle} />}
+      <WebViewWidget url={url} title={addMedication} onLoaded={settle} onFailed={settle} />
     </Page>
   );
 }

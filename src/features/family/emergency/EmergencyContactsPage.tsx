@@ -22,21 +22,21 @@ const callScheme = (number: string | null) => void launchOutsideApp('scheme-emer
 /** Not logged, because the member's own contacts are private. */
 const callOwn = (number: string | null) => void links.open(`tel:${number}`).catch(() => {});
 
-/** Emergency numbers. Some editions open a web site instead; an address that can't be opened leaves the numbers. */
+/**
+ * Emergency numbers. Some editions open a web site instead; the numbers stay if its address can't be opened, or if this page
+ * can't close because it is the home or a tab.
+ */
 export function EmergencyContactsPage() {
-  const { useEmergencyContactUrl, emergencyContactUrl } = configuration();
-  const site = useEmergencyContactUrl && emergencyContactUrl;
-  return site && links.canOpen(site) ? <EmergencySite url={site} /> : <Numbers />;
-}
-
-function EmergencySite({ url }: { url: string }) {
   const { close } = usePage();
+  const { useEmergencyContactUrl, emergencyContactUrl: url } = configuration();
+  const site = useEmergencyContactUrl && url && links.canOpen(url) ? url : null;
   useEffect(() => {
-    void LogUtils.log('emergency_Contact_url', url);
-    void launchOutsideApp('emergency_Contact_url', url);
+    if (!site) return;
+    void LogUtils.log('emergency_Contact_url', site);
+    void launchOutsideApp('emergency_Contact_url', site);
     close();
-  }, [url, close]);
-  return <Page />;
+  }, [site, close]);
+  return <Numbers />;
 }
 
 /** Shows the member's own contacts even when the scheme's numbers fail to load. */

@@ -24,7 +24,7 @@ async function openSite(address: string, page: AbortSignal): Promise<void> {
   await links.open(site);
 }
 
-/** Opens the edition's own provider search. If it has none, or it doesn't open, the app's search shows. */
+/** Opens the edition's own provider search. The app's search shows if it has none, or if it doesn't open. */
 export function CarescoutPage() {
   const { close } = usePage();
   const [address, setAddress] = useState(() => {
@@ -34,13 +34,13 @@ export function CarescoutPage() {
   useEffect(() => {
     if (!address) return;
     const page = new AbortController();
-    openSite(address, page.signal).then(
-      () => close(),
-      (error) => {
-        void LogUtils.log(EVENT, error);
-        setAddress(null);
-      },
-    );
+    openSite(address, page.signal)
+      .then(
+        () => close(),
+        (error) => LogUtils.log(EVENT, error),
+      )
+      // As the home or a tab this page can't close.
+      .finally(() => setAddress(null));
     return () => page.abort();
   }, [address, close]);
   return address ? <ComingPage /> : <ProviderLocatorWidget />;
