@@ -210,7 +210,8 @@ const ofMembers = ['/phr', ...cover.map(([, , , way]) => way)];
 const ofPrincipal = ['/manage-dependant', '/pursely-page', '/bank-details-page'];
 
 function isOffered({ member, world }: MemberCall, way: string): boolean {
-  if (editionOf(world).modules?.[way.slice(1)] === false) return false;
+  const { modules, isVaultEnabled } = editionOf(world);
+  if (modules?.[way.slice(1)] === false || (way === '/pursely-page' && !isVaultEnabled)) return false;
   if (!member.code && ofMembers.includes(way)) return false;
   return member.code === '00' || !ofPrincipal.includes(way);
 }

@@ -9,7 +9,9 @@ const result = await check({ ...unit, name: `edition ${edition.name}`, args });
 if (result.failed === 0) tellMore(edition.record);
 conclude([result]);
 
-function tellMore({ navigation, style }) {
+function tellMore({ scheme_locked, modules, navigation, style }) {
+  if (!scheme_locked) console.log('"scheme_locked" is off: the profile page has no rows, so members can\'t sign out');
+  if (!modules?.['medical-aid']) console.log('"medical-aid" is off: the support page offers neither chat nor e-mail');
   const tabs = navigation?.bottom ?? [];
   const first = tabs[2] ?? tabs[0];
   if (first) console.log(`The tab that opens first: ${first.label}`);

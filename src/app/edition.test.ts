@@ -1,11 +1,24 @@
 import appConfig from '#edition/appconfig.json';
+import kelo from '../../config/editions/kelo/appconfig.json';
 import { Config } from '../core/config/Config';
 import { textKeys } from '../core/config/Strings';
-import { own } from '../core/records';
+import { isKeyMap, own } from '../core/records';
 import { routes } from './routes';
 
+/** The settings whose value is of another type than in the sample. */
+function unlike(value: unknown, sample: unknown, path: string): string[] {
+  if (value === null || sample === undefined) return [];
+  if (isKeyMap(value) && isKeyMap(sample))
+    return Object.keys(value).flatMap((key) => unlike(value[key], own(sample, key), `${path}.${key}`));
+  return typeof value === typeof sample && Array.isArray(value) === Array.isArray(sample) ? [] : [path];
+}
+
 test('every value has the type that the app expects', () => {
-  expect(() => Config.fromMap(appConfig)).not.toThrow();
+  const { modules, moduleConsents } = Config.fromMap(appConfig);
+  // Inside of objects the app takes a wrong value for a missing one: a page would not ask for its consents.
+  expect(unlike(appConfig, kelo, 'appconfig')).toEqual([]);
+  expect(Object.values(modules ?? {}).filter((isOn) => typeof isOn !== 'boolean')).toEqual([]);
+  expect(Object.values(moduleConsents).filter((names) => typeof names !== 'string')).toEqual([]);
 });
 
 test('every text is filled in, and no key is misspelt', () => {
@@ -14,12 +27,32 @@ test('every text is filled in, and no key is misspelt', () => {
   expect(Object.entries(table).filter(([, text]) => text.trim() === '')).toEqual([]);
 });
 
+test('nothing is missing without which a request, a page or the name of a row would be empty', () => {
+  const config = Config.fromMap(appConfig);
+  const { isDev, ssoDev, useSingleSignOn, chatEngine, removeDependantViaEmail, modules } = config;
+  const offers = (module: string) => own(modules ?? {}, module) === true;
+  const needed: [isNeeded: boolean | null, ...settings: (keyof Config)[]][] = [
+    [true, 'scheme', 'appName', 'chatModuleName', isDev ? 'veltDevUrl' : 'veltProdUrl'],
+    [true, 'claimsEmail', 'claimsEmailUrl', 'authorisationEmail', 'chronicAuthorisationEmailUrl'],
+    [removeDependantViaEmail, 'removeDependantEmail', 'removeDependantEmailTemplateUrl'],
+    [useSingleSignOn && !ssoDev, 'ssoProdBaseUrl', 'prodRedirectUrl', 'b2cProdAppId'],
+    [useSingleSignOn && ssoDev, 'ssoDevBaseUrl', 'devRedirectUrl', 'b2cDevAppId'],
+    [chatEngine === 'external', 'supportPageUrl'],
+    [offers('get-started'), 'getStarted'],
+    [offers('learning'), 'learningCentre'],
+    [offers('coming-soon'), 'comingSoon'],
+    [offers('carescoutbot'), 'carescoutbot'],
+  ];
+  const settings = needed.flatMap(([isNeeded, ...names]) => (isNeeded ? names : []));
+  expect(settings.filter((name) => !config[name])).toEqual([]);
+});
+
 test('every page that the edition names exists', () => {
   const config = Config.fromMap(appConfig);
   const tabs = [own(config.navigation, 'bottom') ?? []].flat() as { path: string }[];
   const named = [
     config.homeModule ?? '/home',
-    ...Object.keys(config.modules ?? {}).map((name) => `/${name.replace(/^\//, '')}`),
+    ...Object.keys({ ...config.modules, ...config.moduleConsents }).map((name) => `/${name.replace(/^\//, '')}`),
     ...tabs.map(({ path }) => path).filter((path) => !path.includes('get/feed')),
   ];
   expect(named.filter((name) => !Object.hasOwn(routes, name))).toEqual([]);
