@@ -59,10 +59,15 @@ test("lists the family's claims by date, and exports them by e-mail", async ({ a
   await expect(page.getByText('Claims sent to themba@example.co.za')).toBeVisible();
   await app.tap('OK');
 
-  await app.shape('replies', { path: '/product/csv', status: 500, times: 1 });
-  await app.tap('Export');
-  await expect(page.getByText('Request not submitted. Please check')).toBeVisible();
-  await app.tap('OK');
+  for (const [reply, words] of [
+    [{ status: 500 }, 'Request not submitted. Please check'],
+    [{ drop: true }, 'Please check your Internet connection'],
+  ] as const) {
+    await app.shape('replies', { path: '/product/csv', times: 1, ...reply });
+    await app.tap('Export');
+    await expect(page.getByText(words)).toBeVisible();
+    await app.tap('OK');
+  }
 
   await app.shape('replies', { path: '/legacy/kelo/v2/email/send', works: true, drop: true, times: 1 });
   await app.tap('Export');

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { failedResult } from '../../core/http/errorMessage';
 import { Nav } from '../../core/Nav';
 import { configuration, Variables } from '../../core/Variables';
 import { NOT_SUBMITTED } from '../../forms/flow/ResultPage';
+import { notSent } from '../../forms/flow/Sending';
 import { WhiteOutlineButton } from '../../kit/buttons/WhiteOutlineButton';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { HealthStoryBloc } from '../health-story';
@@ -20,8 +20,7 @@ async function askForMailbox(): Promise<void> {
 async function sendList(bloc: HealthStoryBloc): Promise<void> {
   const mailbox = Variables.primaryUser?.emailAddress;
   if (!mailbox) return askForMailbox();
-  const send = (signal: AbortSignal) =>
-    exportClaims(bloc.period.latest, mailbox, signal).catch((failure) => failedResult(failure, NOT_SUBMITTED));
+  const send = (signal: AbortSignal) => exportClaims(bloc.period.latest, mailbox, signal).catch(notSent);
   const result = await bloc.wait(send, 'Exporting document');
   if (!result) return;
   const message = result.status === 'unknown' ? `Please look whether your claims are at ${mailbox}.` : result.message;
