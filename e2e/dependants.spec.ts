@@ -117,7 +117,7 @@ test('adds a baby despite a refusal and a lost reply; failed documents can be se
 
   expect(await sent(app, 'beneficiaries/add')).toHaveLength(2);
   const papers = { entry: [{ resource: { id: 'identity.pdf' } }, { resource: { id: 'birth.pdf' } }] };
-  expect(await sent(app, 'documents')).toMatchObject([papers, papers]);
+  await expect.poll(() => sent(app, 'documents')).toMatchObject([papers, papers]);
   // "Back" skips the pages of a sent form.
   await page.goBack();
   await app.chooseService('Dependants');

@@ -160,8 +160,10 @@ test('a value in flight at the sign-out is never added to the next member', asyn
 test('after a lost reply reports success only if the record holds the value', async ({ app, page }) => {
   await app.openFromNotification('/ClinicalResultsBreakdown');
   const capture = async (weight: string) => {
+    const valuesOfToday = page.waitForResponse((reply) => reply.request().postData()?.includes('"today"') ?? false);
     await app.tap('Add result');
     await type(app, { Weight: weight, Height: '180' });
+    await valuesOfToday;
     await app.tap('Add');
   };
   await app.shape('replies', { path: SUBMIT, drop: true });
