@@ -1,3 +1,4 @@
+import kelo from '../config/editions/kelo/appconfig.json' with { type: 'json' };
 import { check, conclude, unit } from './checks.mjs';
 import { installPackages } from './install.mjs';
 import { edition } from './run.mjs';
@@ -16,10 +17,15 @@ function tellMore({ scheme_locked, modules, navigation, style }) {
   const first = tabs[2] ?? tabs[0];
   if (first) console.log(`The tab that opens first: ${first.label}`);
   const { App, ...others } = style.colors;
-  const repeated = Object.entries(others).flatMap(([name, colours]) =>
-    Object.keys(colours ?? {})
-      .filter((slot) => Number(colours[slot]) === Number(App[slot]))
-      .map((slot) => `${name}.${slot}`),
-  );
-  if (repeated.length > 0) console.log(`These colours only repeat that of "App". Strike them: ${repeated.join(', ')}`);
+  const where = (fits) =>
+    Object.entries(others)
+      .flatMap(([name, colours]) => Object.keys(colours ?? {}).map((slot) => ({ name, slot, colour: colours[slot] })))
+      .filter(fits)
+      .map(({ name, slot }) => `${name}.${slot}`)
+      .join(', ');
+  const repeated = where(({ slot, colour }) => Number(colour) === Number(App[slot]));
+  if (repeated) console.log(`These colours only repeat that of "App". Strike them: ${repeated}`);
+  const copied =
+    edition.name !== 'kelo' && where(({ name, slot, colour }) => colour === kelo.style.colors[name]?.[slot]);
+  if (copied) console.log(`These colours are still those of "kelo": ${copied}`);
 }

@@ -29,15 +29,21 @@ test('every text is filled in, and no key is misspelt', () => {
 
 test('nothing is missing without which a request, a page or the name of a row would be empty', () => {
   const config = Config.fromMap(appConfig);
-  const { isDev, ssoDev, useSingleSignOn, chatEngine, removeDependantViaEmail, modules } = config;
+  const { isDev, ssoDev, useSingleSignOn, virtualCareOnstaging, chatEngine, modules } = config;
   const offers = (module: string) => own(modules ?? {}, module) === true;
   const needed: [isNeeded: boolean | null, ...settings: (keyof Config)[]][] = [
     [true, 'scheme', 'appName', 'chatModuleName', isDev ? 'veltDevUrl' : 'veltProdUrl'],
     [true, 'claimsEmail', 'claimsEmailUrl', 'authorisationEmail', 'chronicAuthorisationEmailUrl'],
-    [removeDependantViaEmail, 'removeDependantEmail', 'removeDependantEmailTemplateUrl'],
+    [Boolean(config.csvGeneratorUrl), 'claimsExportTemplate'],
+    [config.removeDependantViaEmail, 'removeDependantEmail', 'removeDependantEmailTemplateUrl'],
+    [useSingleSignOn, 'b2cResetPolicy'],
     [useSingleSignOn && !ssoDev, 'ssoProdBaseUrl', 'prodRedirectUrl', 'b2cProdAppId'],
     [useSingleSignOn && ssoDev, 'ssoDevBaseUrl', 'devRedirectUrl', 'b2cDevAppId'],
     [chatEngine === 'external', 'supportPageUrl'],
+    [!/^(quorvel|external)$|messenger/.test(chatEngine ?? ''), 'rorezuConfig'],
+    [offers('questionnaire'), 'authUrl', 'baseUrl'],
+    [offers('virtual-care') && !virtualCareOnstaging, 'zazazuzBaseUrlProduction', 'virtualCareBaseUrlProduction'],
+    [offers('virtual-care') && virtualCareOnstaging, 'zazazuzBaseUrlStaging', 'virtualCareBaseUrlStaging'],
     [offers('get-started'), 'getStarted'],
     [offers('learning'), 'learningCentre'],
     [offers('coming-soon'), 'comingSoon'],

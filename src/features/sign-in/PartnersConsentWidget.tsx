@@ -31,7 +31,7 @@ function Question() {
   const ways = [
     { title: text.continueText, callback: () => close(true) },
     ...(configuration().canLoginWithoutMemberNumber ? [{ title: text.notAmember, callback: () => close(false) }] : []),
-    { title: text.readMore, callback: readMore },
+    ...(configuration().partnersUrlReadMore ? [{ title: text.readMore, callback: readMore }] : []),
   ];
   return (
     <PromptPage
@@ -58,7 +58,7 @@ const PartnerList = () => (
         {getString().connectToPartners}
       </Text>
       <Text style={styles.centred}>{getString().wePartnerWithHealthServices}</Text>
-      <LinkButton label={getString().readMore} onPress={readMore} />
+      {configuration().partnersUrlReadMore && <LinkButton label={getString().readMore} onPress={readMore} />}
     </View>
     <View style={styles.partners}>
       <Load from={partners} text={getString().loadingPartners}>
