@@ -103,8 +103,13 @@ const objection = (account: Account): Reply | undefined =>
 function saveAccount({ world, body }: MemberCall): Reply {
   const account: Account = JSON.parse(body);
   const refusal = objection(account);
-  if (!refusal) accountsIn(world).set(account.type.coding[1].code, account);
-  return refusal ?? accepted();
+  if (refusal) return refusal;
+  const accounts = accountsIn(world);
+  const usage = account.type.coding[1];
+  // The administrator has names of its own for the uses.
+  usage.display = accounts.get(usage.code)?.type.coding[1].display;
+  accounts.set(usage.code, account);
+  return accepted();
 }
 
 function bankDetail({ membership }: World, account: Account) {
