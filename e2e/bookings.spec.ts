@@ -228,9 +228,8 @@ test('the home asks for a rating an hour after an appointment started', async ({
   await expect(bot.getByRole('button', { name: 'Yes' })).toBeVisible();
 
   // Whoever closes the question finds it again, until she has answered it.
-  await app.tap('Back');
-  await app.chooseService('Your bookings');
-  await page.getByRole('tab', { name: 'History' }).click();
+  await app.tap('Back', 'Notifications. How did your booking go?');
+  await page.getByRole('button', { name: /^How did your booking go/ }).click();
   const question = page.getByRole('button', { name: 'How did it go? Blue Kettle Family Practice' });
   await question.click();
   await bot.getByRole('button', { name: 'Yes' }).click();
@@ -238,8 +237,11 @@ test('the home asks for a rating an hour after an appointment started', async ({
   await bot.getByRole('button', { name: 'Send' }).click();
   await expect(page.getByText('Your rating was sent')).toBeVisible();
   await app.tap('OK');
+  await page.getByRole('tab', { name: 'History' }).click();
   await expect(page.getByText(`${soon.inList} at 09:30`)).toBeVisible();
   await expect(question).toBeHidden();
+  await app.tap('Back', 'Back');
+  await expect(app.button('Notifications')).toBeVisible();
   const sent = await app.requests('/partner/api/v2/Rating/SaveRating');
   expect(sent.map(({ body }) => JSON.parse(body))).toMatchObject([
     { rating: '4', comment: 'Yes', ratingType: 'physicalAppointment' },

@@ -17,7 +17,7 @@ import { useRerender } from '../../../kit/useRerender';
 import { BookingCardWidget } from './BookingCardWidget';
 import { BookingResultPage } from './BookingResultPage';
 import { bookingInDoubt } from './book';
-import { getBookings } from './savedBookings';
+import { getBookings, isAskedAbout } from './savedBookings';
 
 /** The bookings that are stored on this phone. */
 export function BookingsPage() {
@@ -42,7 +42,7 @@ export function BookingsPage() {
         {({ upcoming, past, unconfirmed, hasAny, isComplete }) =>
           tab === 0 ? (
             <List
-              bookings={[...unconfirmed, ...upcoming]}
+              bookings={[...unconfirmed, ...upcoming, ...past.filter(isAskedAbout)]}
               unconfirmed={unconfirmed}
               isComplete={isComplete}
               nothing={hasAny ? text.youHaveNoUpcomingBookings : text.noMadeABookingsYet}

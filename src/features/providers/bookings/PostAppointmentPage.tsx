@@ -7,7 +7,7 @@ import { configuration, getString, Variables } from '../../../core/Variables';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { BotWidget } from '../../../kit/web/BotWidget';
 import { sendRating } from '../sendRating';
-import { rated, ratingIdOf } from './savedBookings';
+import { rated, ratingIdOf, updateBell } from './savedBookings';
 
 const NEXT = '/virtual-care';
 
@@ -29,6 +29,7 @@ async function rate(booking: Booking, data: string | undefined): Promise<void> {
   if (!result) return;
   if (result.status !== 'accepted') return void (await AlertPage.showRefusal('Your rating was not sent', result));
   rated.setValue([...rated.latest, ratingReferenceId]);
+  void nullOnError('bookings', updateBell);
   await leadOn();
 }
 

@@ -10,6 +10,7 @@ import type { Alarm } from '../../../core/platform/alarms';
 import { onMemberChange } from '../../../core/session';
 import { storedList } from '../../../core/stores/storedList';
 import { toSentenceCase } from '../../../core/utils';
+import { configuration } from '../../../core/Variables';
 import { pendingRequests } from '../../../forms/flow/pendingRequests';
 import { NotificationManager } from '../../notifications';
 
@@ -39,6 +40,12 @@ export const ratingIdOf = ({ id, bookingId }: Booking): string | null => id ?? b
 /** What the ratings of this run are about. They can't be read back. */
 export const rated = new Observer<readonly (string | null)[]>([]);
 onMemberChange(() => rated.setValue([]));
+
+const isRated = (booking: Booking): boolean => rated.latest.includes(ratingIdOf(booking));
+
+/** For a day the bell asks how an appointment went, and leads to the upcoming ones. So it stands there too. */
+export const isAskedAbout = (booking: Booking): boolean =>
+  Boolean(configuration().postcarescoutbot) && !isRated(booking) && Date.now() < startOf(booking) + day;
 
 /** Adds "South African time" when the phone is in another time zone. */
 export const withZone = (time: string, instant: number): string =>
@@ -101,7 +108,7 @@ export async function getBookings(): Promise<Bookings> {
 /** The confirmed ones that are not over, or not rated yet. */
 export async function openBookings(): Promise<Booking[]> {
   const { upcoming, past } = await getBookings();
-  return [...upcoming, ...past.filter((booking) => !rated.latest.includes(ratingIdOf(booking)))];
+  return [...upcoming, ...past.filter((booking) => !isRated(booking))];
 }
 
 const FOLLOW_UP = 'How did your booking go?';
