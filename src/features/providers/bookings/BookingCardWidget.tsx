@@ -5,7 +5,6 @@ import { Nav } from '../../../core/Nav';
 import { useObserver } from '../../../core/Observer';
 import { boldText, getColor, xlargeText } from '../../../core/style';
 import { toSentenceCase } from '../../../core/utils';
-import { configuration } from '../../../core/Variables';
 import { PrimaryOutlineButton } from '../../../kit/buttons/PrimaryOutlineButton';
 import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
 import { KeloIcon } from '../../../kit/icons/KeloIcon';
@@ -13,7 +12,7 @@ import { RowFrame } from '../../../kit/lists/RowFrame';
 import { Text } from '../../../kit/Text';
 import { ContactButtons } from '../ContactButtons';
 import { PostAppointmentPage } from './PostAppointmentPage';
-import { isDue, isOver, rated, ratingIdOf, timeInWords } from './savedBookings';
+import { canRate, isDue, isOver, rated, ratingIdOf, timeInWords } from './savedBookings';
 import { useVideoCall, videoCallOf } from './useVideoCall';
 
 interface Props {
@@ -53,7 +52,7 @@ export function BookingCardWidget({ booking, onAsk }: Props) {
             onPress={startCall}
           />
         )}
-        {isOver(booking) && !isRated && configuration().postcarescoutbot && (
+        {isOver(booking) && !isRated && canRate() && (
           <PrimaryOutlineButton label="How did it go?" spoken={`How did it go? ${practice}`} onPress={rate} />
         )}
         <ContactButtons contact={contact} name={practice} label="/bookings" />

@@ -160,6 +160,9 @@ test('reminds of a booking on the lock screen without naming the practice', asyn
     ['Your appointment is due in 1 day', 6],
     ['How did your booking go?', 31],
   ]);
+  // Without a rating bot nobody could answer the question.
+  Object.assign(Variables.config ?? {}, { postcarescoutbot: null });
+  expect(await bookingAlarms()).toHaveLength(2);
 });
 
 /** Without the pause before a page opens. */

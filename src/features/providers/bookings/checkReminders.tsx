@@ -3,9 +3,8 @@ import { updateGraph } from '../../../core/models/User';
 import { Nav } from '../../../core/Nav';
 import { forMember, onMemberChange } from '../../../core/session';
 import { pause } from '../../../core/utils';
-import { configuration } from '../../../core/Variables';
 import { untilUserIdle } from '../../../kit/untilUserIdle';
-import { ageOf, isDue, isOver, openBookings, updateBell } from './savedBookings';
+import { ageOf, canRate, isDue, isOver, openBookings, updateBell } from './savedBookings';
 
 const isNear = (booking: Booking): boolean => isDue(booking) && ageOf(booking) <= 75;
 const isToRate = (booking: Booking): boolean => isOver(booking) && ageOf(booking) <= 70;
@@ -15,9 +14,7 @@ const opened = new Set<string>();
 onMemberChange(() => opened.clear());
 
 const nameOf = (booking: Booking): string => `${isToRate(booking)} ${booking.bookingId}`;
-const hasPage = (booking: Booking): boolean =>
-  // Not every edition has a rating bot.
-  !opened.has(nameOf(booking)) && (!isToRate(booking) || Boolean(configuration().postcarescoutbot));
+const hasPage = (booking: Booking): boolean => !opened.has(nameOf(booking)) && (!isToRate(booking) || canRate());
 
 /** Lets the member see the home first, in milliseconds. */
 const PAUSE = 3_000;

@@ -41,11 +41,14 @@ export const ratingIdOf = ({ id, bookingId }: Booking): string | null => id ?? b
 export const rated = new Observer<readonly (string | null)[]>([]);
 onMemberChange(() => rated.setValue([]));
 
+/** Not every edition has a rating bot. Without one nobody could answer the question. */
+export const canRate = (): boolean => Boolean(configuration().postcarescoutbot);
+
 const isRated = (booking: Booking): boolean => rated.latest.includes(ratingIdOf(booking));
 
 /** For a day the bell asks how an appointment went, and leads to the upcoming ones. So it stands there too. */
 export const isAskedAbout = (booking: Booking): boolean =>
-  Boolean(configuration().postcarescoutbot) && !isRated(booking) && Date.now() < startOf(booking) + day;
+  canRate() && !isRated(booking) && Date.now() < startOf(booking) + day;
 
 /** Adds "South African time" when the phone is in another time zone. */
 export const withZone = (time: string, instant: number): string =>
@@ -122,7 +125,8 @@ export function remindersOf(booking: Booking, where = ''): Alarm[] {
     message: `Your appointment${where} is due in ${DateUtil.humanDuration(lead)}`,
     moment: start - lead,
   });
-  return [due(15 * minute), due(day), { title, message: FOLLOW_UP, moment: start + hour }];
+  const followUp = { title, message: FOLLOW_UP, moment: start + hour };
+  return [due(15 * minute), due(day), ...(canRate() ? [followUp] : [])];
 }
 
 /** Puts the bookings on the bell. It names the time itself, because nobody knows when she will read it. */
@@ -135,7 +139,7 @@ export async function updateBell(): Promise<void> {
     const message = `Your appointment at ${toSentenceCase(booking.providerName)} is on ${timeInWords(booking)}`;
     NotificationManager.addNotification({ type, message, timestamp: start - day, until: start }, false);
     const followUp = { type, message: FOLLOW_UP, timestamp: start + hour, until: start + day } as const;
-    NotificationManager.addNotification(followUp, false);
+    if (canRate()) NotificationManager.addNotification(followUp, false);
   }
 }
 
