@@ -10,9 +10,11 @@ export const bodyMass: Route[] = below('/product', [
   }),
 ]);
 
+/** In the ranges of the app's health record. */
 const advice: [below: number, words: string][] = [
-  [18.5, 'You weigh little for your height. Talk to your doctor about it.'],
-  [25, 'Your weight suits your height. Keep it up.'],
+  [18.6, 'You weigh little for your height. Talk to your doctor about it.'],
+  [20.6, 'You weigh a little less than suits your height.'],
+  [28, 'Your weight suits your height. Keep it up.'],
   [30, 'You weigh a little more than suits your height. A walk a day helps.'],
   [Number.POSITIVE_INFINITY, 'You weigh more than suits your height. Talk to your doctor about it.'],
 ];
