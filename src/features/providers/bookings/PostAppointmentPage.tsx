@@ -7,7 +7,7 @@ import { configuration, getString, Variables } from '../../../core/Variables';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { BotWidget } from '../../../kit/web/BotWidget';
 import { sendRating } from '../sendRating';
-import { rated, ratingIdOf, updateBell } from './savedBookings';
+import { keepRated, ratingIdOf } from './savedBookings';
 
 const NEXT = '/virtual-care';
 
@@ -28,8 +28,7 @@ async function rate(booking: Booking, data: string | undefined): Promise<void> {
   const result = await sendRating(data, { ratingReferenceId, ratingType: 'physicalAppointment' });
   if (!result) return;
   if (result.status !== 'accepted') return void (await AlertPage.showRefusal('Your rating was not sent', result));
-  rated.setValue([...rated.latest, ratingReferenceId]);
-  void nullOnError('bookings', updateBell);
+  void nullOnError('bookings', () => keepRated(booking));
   await leadOn();
 }
 

@@ -34,7 +34,7 @@ import { choosePatient } from './choosePatient';
 import { PostAppointmentPage } from './PostAppointmentPage';
 import { ProviderDetailsPage } from './ProviderDetailsPage';
 import { freeSlots, nextFree, release, reservationOf, reserve } from './reserve';
-import { bookingAlarms, getBookings, remindersOf, savedBookings } from './savedBookings';
+import { bookingAlarms, getBookings, rated, remindersOf, savedBookings } from './savedBookings';
 import { videoCallOf } from './useVideoCall';
 
 jest.mock('../../../clients/virtual-care/bookings');
@@ -143,10 +143,13 @@ test.each([
   onAction?.(`virtualcare-home?data=${encodeURIComponent(stringToBase64(JSON.stringify(said)))}`);
   expect(await opened).toBe(next);
 
-  await render(<BookingCardWidget booking={booking} />);
+  const later = await render(<BookingCardWidget booking={booking} />);
   expect(screen.queryByRole('button', { name: RATE })).toBeNull();
+  await later.unmount();
   await savedBookings.save(booking);
   jest.mocked(Nav.push).mockClear();
+  // After a restart too.
+  rated.setValue([]);
   await checkAtOnce();
   expect(Nav.push).not.toHaveBeenCalled();
   expect(NotificationManager.getNotifications()).toEqual([]);

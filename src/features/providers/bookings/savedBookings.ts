@@ -8,6 +8,7 @@ import { nullOnError } from '../../../core/log/nullOnError';
 import { Observer } from '../../../core/Observer';
 import type { Alarm } from '../../../core/platform/alarms';
 import { onMemberChange } from '../../../core/session';
+import { getCollection, SecureData } from '../../../core/stores/SecureData';
 import { storedList } from '../../../core/stores/storedList';
 import { toSentenceCase } from '../../../core/utils';
 import { configuration } from '../../../core/Variables';
@@ -37,9 +38,23 @@ export const isOver = (booking: Booking): boolean =>
 /** The name of a booking in its rating. */
 export const ratingIdOf = ({ id, bookingId }: Booking): string | null => id ?? bookingId;
 
-/** What the ratings of this run are about. They can't be read back. */
+const RATED = 'ratedBookings';
+
+/** What she has rated. The partner doesn't tell it, so the phone keeps it: else she would be asked again after a restart. */
 export const rated = new Observer<readonly (string | null)[]>([]);
 onMemberChange(() => rated.setValue([]));
+
+async function readRated(): Promise<void> {
+  const kept = [...(await getCollection(RATED)).keys()];
+  if (kept.some((id) => !rated.latest.includes(id))) rated.setValue([...rated.latest, ...kept]);
+}
+
+export async function keepRated(booking: Booking): Promise<void> {
+  const id = ratingIdOf(booking);
+  rated.setValue([...rated.latest, id]);
+  if (id !== null) await SecureData.saveCollectionItem(RATED, {}, { key: id });
+  await updateBell();
+}
 
 /** Not every edition has a rating bot. Without one nobody could answer the question. */
 export const canRate = (): boolean => Boolean(configuration().postcarescoutbot);
@@ -96,6 +111,7 @@ async function unconfirmedBookings(confirmed: readonly Booking[]): Promise<Booki
 }
 
 export async function getBookings(): Promise<Bookings> {
+  await nullOnError('get_collection', readRated);
   const { items, isComplete } = await savedBookings.all();
   // `deleted` is the time of the cancellation. 0 counts too.
   const standing = items.filter(({ deleted }) => deleted === null);
