@@ -51,6 +51,8 @@ test('nothing is missing without which a request, a page or the name of a row wo
   ];
   const settings = needed.flatMap(([isNeeded, ...names]) => (isNeeded ? names : []));
   expect(settings.filter((name) => !config[name])).toEqual([]);
+  // Without these, members would agree to terms that they can't read.
+  expect(Object.keys(kelo.content.disclaimers).filter((task) => !own(config.disclaimers, task))).toEqual([]);
 });
 
 test('every page that the edition names exists', () => {
