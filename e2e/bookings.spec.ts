@@ -282,5 +282,16 @@ test.describe('abroad', () => {
 
     await page.getByRole('button', { name: /^Start a video call/ }).click();
     await expect(site.getByText('You are next, Amo')).toBeVisible();
+    await app.siteHasLoaded();
+    await app.tap('Back');
+    for (const answer of ['Yes', '4 Good', 'Send']) await site.getByRole('button', { name: answer }).click();
+
+    // The same appointment is not asked about again.
+    await expect(app.button('All services')).toBeVisible();
+    await page.clock.setSystemTime(new Date(`${soon.inList} 10:40 GMT+0200`));
+    await app.chooseService('Your bookings');
+    await page.getByRole('tab', { name: 'History' }).click();
+    await expect(page.getByText(`${soon.inList} at 09:30`)).toBeVisible();
+    await expect(page.getByRole('button', { name: /^How did it go/ })).toBeHidden();
   });
 });

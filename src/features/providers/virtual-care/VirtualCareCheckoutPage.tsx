@@ -25,8 +25,14 @@ async function leadOn(next: Args): Promise<void> {
   Nav.close(way);
 }
 
-/** A bot asks for a rating of the video call. `call` is the address of the call. */
-export function VirtualCareCheckoutPage({ call }: { call: string }) {
+interface Props {
+  /** The address of the call. */
+  call: string;
+  onRated?: () => void;
+}
+
+/** A bot asks for a rating of the video call. */
+export function VirtualCareCheckoutPage({ call, onRated }: Props) {
   const { close } = usePage();
   useEffect(preventInterruption, []);
   /** The page that the bot wants to open next. */
@@ -37,6 +43,7 @@ export function VirtualCareCheckoutPage({ call }: { call: string }) {
       ratingType: 'virtualCare',
     });
     if (!result) return close();
+    if (result.status === 'accepted') onRated?.();
     await leadOn(next.current);
     if (result.status !== 'accepted') await AlertPage.showRefusal('Your rating was not sent', result);
   };
@@ -56,8 +63,8 @@ export function VirtualCareCheckoutPage({ call }: { call: string }) {
  * Asks for the rating after a short pause. Skipped without a call, when the calling page is closed, and in editions
  * without a rating bot.
  */
-VirtualCareCheckoutPage.follow = async (call: string | null, caller: string): Promise<void> => {
+VirtualCareCheckoutPage.follow = async (call: string | null, caller: string, onRated?: () => void): Promise<void> => {
   if (!call || !configuration().postvcbot) return;
   await pause(PAUSE);
-  if (openPage(caller)) await Nav.push(PATH, <VirtualCareCheckoutPage call={call} />);
+  if (openPage(caller)) await Nav.push(PATH, <VirtualCareCheckoutPage call={call} onRated={onRated} />);
 };
