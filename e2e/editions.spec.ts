@@ -68,6 +68,8 @@ test('a new folder is a new edition, and a small configuration shows only what i
     await app.choose('Claims');
     await expect(page.getByText('R 520.50').first()).toBeVisible();
     await expect(app.button('Export')).toBeHidden();
+    // A claim is no button without a page of details.
+    await expect(page.getByRole('button', { name: /^Blue Kettle/ })).toHaveCount(0);
     await page.goBack();
     await page.goBack();
     await app.signOut();

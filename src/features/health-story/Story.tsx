@@ -49,21 +49,19 @@ export function Story({ story, bloc }: Props) {
     </View>
   );
   const hasLines = items.length > 0;
+  const band = [styles.band, { backgroundColor: getColor(KEY, 'accent2') }];
   return (
     <View style={[listColumn, hasLines && greyBottomBorder()]}>
       {pictures.length > 0 && <Pictures addresses={pictures} onPress={open} />}
-      {hasLines ? (
-        <Touchable
-          isRow
-          label={null}
-          onPress={open}
-          style={[styles.band, { backgroundColor: getColor(KEY, 'accent2') }]}
-        >
-          {head}
-        </Touchable>
-      ) : (
-        <RowFrame onPress={open}>{head}</RowFrame>
-      )}
+      {!hasLines && <RowFrame onPress={open}>{head}</RowFrame>}
+      {hasLines &&
+        (open ? (
+          <Touchable isRow label={null} onPress={open} style={band}>
+            {head}
+          </Touchable>
+        ) : (
+          <View style={band}>{head}</View>
+        ))}
       {items.slice(0, MAX_LINES).map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two lines of a story may be equal
         <Line key={index} of={title} item={item} bloc={bloc} />
