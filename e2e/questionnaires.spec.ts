@@ -155,4 +155,12 @@ test('a task on the home shows as done after answering its questions', async ({ 
   await app.tap('Moving', 'Send', 'Got it');
   await task.scrollIntoViewIfNeeded();
   await expect(task).toContainText('Done');
+
+  // Questions that she has answered from another page are no longer asked.
+  const other = page.getByRole('button', { name: /^Tell us how you live/ });
+  await expect(other).toBeVisible();
+  await app.shape('replies', { path: '/product/askuser/status/lifestylequestionbot*', body: { status: 'done' } });
+  await app.move('hidden');
+  await app.move('visible');
+  await expect(other).toBeHidden();
 });

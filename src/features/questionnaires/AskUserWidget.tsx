@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { checkAskUserStatus, getAskUserData } from '../../clients/product/askUser';
 import type { AskUserData, AskUserItem } from '../../clients/product/askUser/AskUserData';
+import { useRefetch } from '../../core/invalidate';
 import { waitAtMost } from '../../core/utils';
 import { column } from '../../kit/theme/layout';
 import { AskUserCard } from './AskUserCard';
@@ -29,6 +30,8 @@ export function AskUserWidget() {
   // Keeps the old card during a reload and after a failed one, so that the page doesn't jump.
   const load = useCallback(() => void loadTasks(tapped.current).then((tasks) => tasks && setData(tasks)), []);
   useEffect(load, [load]);
+  // She may have answered from another page.
+  useRefetch(load);
   const loadOnReturn = (share: number) => {
     if (share === 0) wasHidden.current = true;
     if (share < 1 || !wasHidden.current) return;
