@@ -156,13 +156,18 @@ test.each([
 });
 
 test('reminds of a booking on the lock screen without naming the practice', async () => {
-  await savedBookings.save(bookingIn(30 * hour));
+  const booking = bookingIn(30 * hour);
+  await savedBookings.save(booking);
   const alarms = (await bookingAlarms()).map(({ message, moment }) => [message, (moment - NOW) / hour]);
   expect(alarms).toEqual([
     ['Your appointment is due in 15 minutes', 29.75],
     ['Your appointment is due in 1 day', 6],
     ['How did your booking go?', 31],
   ]);
+  // A video call is rated when it ends.
+  rated.setValue([booking.bookingId]);
+  expect(await bookingAlarms()).toHaveLength(2);
+  rated.setValue([]);
   // Without a rating bot nobody could answer the question.
   Object.assign(Variables.config ?? {}, { postcarescoutbot: null });
   expect(await bookingAlarms()).toHaveLength(2);

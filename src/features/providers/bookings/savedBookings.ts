@@ -7,6 +7,7 @@ import { formatDay } from '../../../core/days';
 import { nullOnError } from '../../../core/log/nullOnError';
 import { Observer } from '../../../core/Observer';
 import type { Alarm } from '../../../core/platform/alarms';
+import { reminders } from '../../../core/reminders';
 import { onMemberChange } from '../../../core/session';
 import { getCollection, SecureData } from '../../../core/stores/SecureData';
 import { storedList } from '../../../core/stores/storedList';
@@ -54,6 +55,7 @@ export async function keepRated(booking: Booking): Promise<void> {
   rated.setValue([...rated.latest, id]);
   if (id !== null) await SecureData.saveCollectionItem(RATED, {}, { key: id });
   await updateBell();
+  await reminders.plan('/bookings');
 }
 
 /** Not every edition has a rating bot. Without one nobody could answer the question. */
@@ -142,7 +144,7 @@ export function remindersOf(booking: Booking, where = ''): Alarm[] {
     moment: start - lead,
   });
   const followUp = { title, message: FOLLOW_UP, moment: start + hour };
-  return [due(15 * minute), due(day), ...(canRate() ? [followUp] : [])];
+  return [due(15 * minute), due(day), ...(canRate() && !isRated(booking) ? [followUp] : [])];
 }
 
 /** Puts the bookings on the bell. It names the time itself, because nobody knows when she will read it. */
