@@ -28,7 +28,7 @@ async function rate(booking: Booking, data: string | undefined): Promise<void> {
   const result = await sendRating(data, { ratingReferenceId, ratingType: 'physicalAppointment' });
   if (!result) return;
   if (result.status !== 'accepted') return void (await AlertPage.showRefusal('Your rating was not sent', result));
-  void nullOnError('bookings', () => keepRated(booking));
+  keepRated(booking);
   await leadOn();
 }
 

@@ -50,12 +50,15 @@ async function readRated(): Promise<void> {
   if (kept.some((id) => !rated.latest.includes(id))) rated.setValue([...rated.latest, ...kept]);
 }
 
-export async function keepRated(booking: Booking): Promise<void> {
+/** From now on neither the list nor the bell nor an alarm asks how it went. */
+export function keepRated(booking: Booking): void {
   const id = ratingIdOf(booking);
   rated.setValue([...rated.latest, id]);
-  if (id !== null) await SecureData.saveCollectionItem(RATED, {}, { key: id });
-  await updateBell();
-  await reminders.plan('/bookings');
+  void nullOnError('bookings', async () => {
+    if (id !== null) await SecureData.saveCollectionItem(RATED, {}, { key: id });
+    await updateBell();
+    await reminders.plan('/bookings');
+  });
 }
 
 /** Not every edition has a rating bot. Without one nobody could answer the question. */

@@ -1,6 +1,5 @@
 import { use } from 'react';
 import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
-import { nullOnError } from '../../../core/log/nullOnError';
 import { logData } from '../../../core/log/usageLog';
 import { User } from '../../../core/models/User';
 import { PageId } from '../../../core/Nav';
@@ -32,7 +31,7 @@ export const videoCallOf = (booking: Booking): VideoCall | null =>
         }),
         step: '/virtual-care-join-queue',
         // Else the bell would ask again how the same appointment went.
-        onRated: () => void nullOnError('bookings', () => keepRated(booking)),
+        onRated: () => keepRated(booking),
       }
     : null;
 
