@@ -122,7 +122,10 @@ test('the configuration points to this server and takes patches', async () => {
   const first = await read();
   expect(first.version).toMatchObject({ android: '1001', ios: '1001', '': '1001' });
   expect(first.veltConfig.veltProdUrl).toBe(`${backend.url}/administrator`);
-  expect(first.strings[0].login_credentials).toContain('naledi, code 00');
+
+  // An edition may have another way to sign in.
+  await send('/local/config', { json: { ssoConfig: { useSingleSignOn: false }, veltConfig: { authMode: 'soap' } } });
+  expect((await read()).strings[0].login_credentials).toContain('naledi, code 00');
 
   await send('/local/config', { json: { veltConfig: { authMode: 'legacy' }, tagline: null } });
   const patched = await read();
