@@ -3,7 +3,8 @@ import type { ExpoConfig } from 'expo/config';
 import edition from './config/edition';
 
 const { build, colour } = edition;
-const name = edition.record.appName;
+const { appName, organisation } = edition.record;
+const name = appName ?? organisation?.name;
 const images = `./config/editions/${edition.name}/images`;
 
 // The Firebase files are secrets of release builds. Without them the app runs without analytics and crash reports.

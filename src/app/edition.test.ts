@@ -1,4 +1,5 @@
 import appConfig from '#edition/appconfig.json';
+import edition from '../../config/edition';
 import kelo from '../../config/editions/kelo/appconfig.json';
 import { Config } from '../core/config/Config';
 import { textKeys } from '../core/config/Strings';
@@ -64,6 +65,14 @@ test('every page that the edition names exists', () => {
     ...tabs.map(({ path }) => path).filter((path) => !path.includes('get/feed')),
   ];
   expect(named.filter((name) => !Object.hasOwn(routes, name))).toEqual([]);
+});
+
+test('without a name of its own the app has that of the scheme on phones too', () => {
+  const organisation = { name: 'Karoo Medical' };
+  jest.replaceProperty(edition, 'record', { ...appConfig, appName: undefined, organisation });
+  const phone = require('../../app.config').default;
+  expect(phone.name).toBe('Karoo Medical');
+  expect(JSON.stringify(phone)).not.toContain('undefined');
 });
 
 test.each(['../editions/kelo', 'kelo/images', 'nowhere'])(
