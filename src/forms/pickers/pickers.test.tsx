@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import appConfig from '../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../core/config/Config';
 import { DateRange, dayOf } from '../../core/days';
@@ -20,12 +20,20 @@ beforeAll(() => {
 });
 afterEach(() => jest.useRealTimers());
 
+const BelowOverlays = ({ children }: { children: ReactNode }) => (
+  <>
+    {children}
+    <Overlays />
+  </>
+);
+
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 
 test('a period can be changed at either end, and shows what its page passes in', async () => {
   jest.useFakeTimers({ now: new Date(2026, 0, 31, 12), doNotFake: ['queueMicrotask'] });
   const report = jest.fn();
-  await render(<DateRangeWidget period={DateRange.order(dayOf(2026, 1, 31), dayOf(2026, 1, 10))} callback={report} />);
+  const period = DateRange.order(dayOf(2026, 1, 31), dayOf(2026, 1, 10));
+  await render(<DateRangeWidget period={period} callback={report} />, { wrapper: BelowOverlays });
   const pick = async (end: RegExp, day: string | null) => {
     await press(end);
     if (day) await press(day);
@@ -41,6 +49,19 @@ test('a period can be changed at either end, and shows what its page passes in',
     [{ from: '2026-01-02', to: '2026-01-10' }],
   ]);
   expect(screen.getByText('10 Jan 2026')).toBeOnTheScreen();
+});
+
+test('the calendar stays open when the page draws its dates anew, as when a list has loaded', async () => {
+  jest.useFakeTimers({ now: new Date(2026, 0, 31, 12), doNotFake: ['queueMicrotask'] });
+  const report = jest.fn();
+  const period = DateRange.order(dayOf(2026, 1, 10), dayOf(2026, 1, 31));
+  const chip = (state: string) => <DateRangeWidget key={state} period={period} callback={report} />;
+  const { rerender } = await render(chip('loading'), { wrapper: BelowOverlays });
+  await press(/^Start/);
+  await press('Mon 5 Jan 2026');
+  await rerender(chip('loaded'));
+  await press('OK');
+  expect(report.mock.calls).toEqual([[{ from: '2026-01-05', to: '2026-01-31' }]]);
 });
 
 test('who corrects the year of a date chooses its month and day again', async () => {
