@@ -25,6 +25,9 @@ function pauseFor(earlier: MedicationSchedule, later: MedicationSchedule): Pause
   };
 }
 
+/** Whether a plan has doses. If all its times have passed when it is set up, it takes nothing from the others. */
+export const hasDoses = ({ recurrence }: MedicationSchedule): boolean => dueTimes(recurrence).length > 0;
+
 /** The course from the first day that is left to the last one. Empty if none is left. */
 function withoutLostEnds({ plan, recurrence }: Course): Course[] {
   const from = nextDay(recurrence, recurrence.from);
@@ -51,7 +54,10 @@ export function coursesOf(plans: Plans): Course[] {
     const recurrence = {
       ...plan.recurrence,
       setUpAt: dueAfter(plan, plan.recurrence.setUpAt, same.slice(place + 1)),
-      pauses: same.slice(0, place).map((later) => pauseFor(plan, later)),
+      pauses: same
+        .slice(0, place)
+        .filter(hasDoses)
+        .map((later) => pauseFor(plan, later)),
     };
     return plan.isCancelled ? { plan, recurrence } : withoutLostEnds({ plan, recurrence });
   });

@@ -193,6 +193,19 @@ test.each([
   expect(await nextRings()).toEqual([]);
 });
 
+test.each([
+  ['08:00', [], ['5 18:00', '5 20:00', '6 18:00']],
+  ['08:00,19:00', [[expect.any(String), expect.stringContaining('ends today'), expect.anything()]], ['5 19:00']],
+])('a new course for today at %s ends the present one only if a dose is left', async (times, questions, next) => {
+  await setUp({ reminderTimes: ['18:00', '20:00'] });
+  const ask = jest.spyOn(AlertPage, 'show').mockClear().mockResolvedValue(0);
+  await saveCourse(
+    newMedicationSchedule(answers({ reminderTimes: times.split(','), ...days('2027-03-05', '2027-03-05') })),
+  );
+  expect(ask.mock.calls).toEqual(questions);
+  expect(await nextRings(3)).toEqual(next);
+});
+
 test('a dose of a course that she stops today counts for the one that goes on', async () => {
   jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
   await setUp({ reminderTimes: ['12:00'] });

@@ -3,7 +3,7 @@ import { addDays, formatDay, today } from '../../core/days';
 import { nullOnError } from '../../core/log/nullOnError';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
-import { coursesOf, isOver, startOf } from './courses';
+import { coursesOf, hasDoses, isOver, startOf } from './courses';
 import { takenOn } from './doses';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import type { Course, MedicationSchedule } from './MedicationSchedule';
@@ -26,13 +26,13 @@ function keepsToday(present: Recurrence, next: Recurrence, taken: number): boole
 
 /**
  * If a new course begins today, the present one ends: at once, or with today's last dose, and then the new one begins on its
- * next day. `end` is what that changes in the present plan.
+ * next day, if it has one. `end` is what that changes in the present plan.
  */
 function replaceToday(next: MedicationSchedule, courses: readonly Course[], taken: number) {
   const present = startOf(next.recurrence) ? [] : courses.filter(({ recurrence }) => !startOf(recurrence));
-  if (!present.some(({ recurrence }) => keepsToday(recurrence, next.recurrence, taken)))
-    return { next, present, end: { isCancelled: true } };
   const firstDay = nextDay(next.recurrence, addDays(today(), 1));
+  const isKept = present.some(({ recurrence }) => keepsToday(recurrence, next.recurrence, taken));
+  if (!isKept || firstDay > next.recurrence.to) return { next, present, end: { isCancelled: true } };
   return { next: next.with({ firstDay }), present, end: { lastDay: today() } };
 }
 
@@ -54,7 +54,10 @@ export async function saveCourse(added: MedicationSchedule): Promise<boolean | n
   const known = await nullOnError('get_medications', getAllMedications);
   if (!known) return false;
   const plans = known.plans.filter((plan) => plan.id !== added.id && plan.isSameMedicine(added));
-  const changed = coursesOf(plans).filter((course) => !isOver(course) && overlap(course.recurrence, added.recurrence));
+  const takesDays = hasDoses(added.with({ setUpAt: localTime() }));
+  const changed = coursesOf(plans).filter(
+    (course) => takesDays && !isOver(course) && overlap(course.recurrence, added.recurrence),
+  );
   const { next, present, end } = replaceToday(added, changed, takenOn(today(), plans));
   const isPresent = (plan: MedicationSchedule) => present.some((course) => course.plan === plan);
   const courses = coursesOf([...plans.map((plan) => (isPresent(plan) ? plan.with(end) : plan)), next]);
