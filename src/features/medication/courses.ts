@@ -1,7 +1,7 @@
 import { addDays, type Day, dayOfMoment, today } from '../../core/days';
 import { nextTimestamp, type PastDose, pastDoses, stopOf, takenOn } from './doses';
 import type { Course, MedicationSchedule } from './MedicationSchedule';
-import { dueTimes, isPausedOn, latest, nextDay, type Pause, type Recurrence } from './recurrence';
+import { dueTimes, hasDoseOn, isPausedOn, latest, nextDay, type Pause, type Recurrence } from './recurrence';
 
 type Plans = readonly MedicationSchedule[];
 type Courses = readonly Course[];
@@ -32,7 +32,7 @@ export const hasDoses = ({ recurrence }: MedicationSchedule): boolean => dueTime
 function withoutLostEnds({ plan, recurrence }: Course): Course[] {
   const from = nextDay(recurrence, recurrence.from);
   let { to } = recurrence;
-  while (from <= to && isPausedOn(recurrence, to)) to = addDays(to, -1);
+  if (recurrence.pauses.length > 0) while (from <= to && !hasDoseOn(recurrence, to)) to = addDays(to, -1);
   return from <= to ? [{ plan, recurrence: { ...recurrence, from, to } }] : [];
 }
 

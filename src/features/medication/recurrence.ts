@@ -43,6 +43,10 @@ const isPaused = ({ pauses }: Recurrence, due: string): boolean =>
 export const isPausedOn = (recurrence: Recurrence, day: Day): boolean =>
   recurrence.times.every((time) => isPaused(recurrence, dueAt(day, time)));
 
+/** Whether a day of the course has a dose. */
+export const hasDoseOn = (recurrence: Recurrence, day: Day): boolean =>
+  daysBetween(recurrence.from, day) % stepOf(recurrence) === 0 && !isPausedOn(recurrence, day);
+
 /** The first day with a dose, from `since` on; a day after the last one if none is left. */
 export function nextDay(recurrence: Recurrence, since: Day): Day {
   const step = stepOf(recurrence);

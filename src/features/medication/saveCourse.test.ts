@@ -115,6 +115,17 @@ test('stopping a course keeps the days that she chose, also those that another c
   expect(stored).toMatchObject({ isCancelled: true, firstDay: '2027-03-07', lastDay: '2027-03-15' });
 });
 
+test('a course ends with its last dose if a later one takes those after it', async () => {
+  const ask = jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
+  await setUp({ reminderTimes: ['20:00'], frequency: 1 });
+  await saveCourse(newMedicationSchedule(answers(days('2027-03-07', '2027-03-11'))));
+  expect(ask.mock.lastCall?.[1]).toContain('It now ends on 05 Mar 2027, and then the new one begins');
+  expect((await getAllMedications()).courses.map(({ recurrence }) => recurrence.to)).toEqual([
+    '2027-03-05',
+    '2027-03-11',
+  ]);
+});
+
 test('a planned course waits for two others in a row, and begins at once when the second is stopped', async () => {
   const ask = jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
   await saveCourse(drawn('a', '...aaaaaaaa'));
