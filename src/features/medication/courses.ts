@@ -16,6 +16,12 @@ function dueAfter({ recurrence }: MedicationSchedule, moment: string, others: Pl
   return latest(moment, ...ofDay.slice(0, takenOn(day, others)));
 }
 
+/** Whether she chose a single day with doses. Another course may have moved the last day since. */
+function isForOneDay(plan: MedicationSchedule): boolean {
+  const { recurrence } = plan.with({ lastDay: null });
+  return nextDay(recurrence, addDays(recurrence.from, 1)) > recurrence.to;
+}
+
 /** The time that a later plan takes from an earlier one. */
 function pauseFor(earlier: MedicationSchedule, later: MedicationSchedule): Pause {
   const { from, to, setUpAt } = later.recurrence;
@@ -51,9 +57,11 @@ export function coursesOf(plans: Plans): Course[] {
   return plans.flatMap((plan) => {
     const same = latestFirst.filter((other) => other.isSameMedicine(plan));
     const place = same.indexOf(plan);
+    const { setUpAt } = plan.recurrence;
     const recurrence = {
       ...plan.recurrence,
-      setUpAt: dueAfter(plan, plan.recurrence.setUpAt, same.slice(place + 1)),
+      // A course for one day asks for more than she has taken.
+      setUpAt: isForOneDay(plan) ? setUpAt : dueAfter(plan, setUpAt, same.slice(place + 1)),
       pauses: same
         .slice(0, place)
         .filter(hasDoses)

@@ -183,6 +183,39 @@ test.each([
   expect(await nextRings()).toEqual(next);
 });
 
+const [EVERY_DAY, EVERY_WEEK] = [0, 2];
+test.each([
+  [EVERY_DAY, '2027-03-05'],
+  [EVERY_WEEK, '2027-03-08'],
+])(
+  'who has taken her medicine today is reminded of one more dose that she sets for today only',
+  async (frequency, to) => {
+    goTo('2027-03-04T07:00');
+    await setUp({ reminderTimes: ['08:00'], ...days('2027-03-04', '2027-03-05') });
+    goTo('2027-03-05T08:05');
+    await markAll('taken');
+    jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
+    await saveCourse(
+      newMedicationSchedule(answers({ reminderTimes: ['20:00'], frequency, ...days('2027-03-05', to) })),
+    );
+    expect(await nextRings()).toEqual(['5 20:00']);
+  },
+);
+
+test('who has taken her medicine today and moves its times twice is reminded of none again', async () => {
+  goTo('2027-03-04T21:00');
+  await setUp({ reminderTimes: ['08:00'] });
+  goTo('2027-03-05T08:05');
+  await markAll('taken');
+  jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
+  for (const reminderTimes of [
+    ['09:00', '20:00'],
+    ['06:00', '07:00'],
+  ])
+    await saveCourse(newMedicationSchedule(answers({ reminderTimes })));
+  expect(await nextRings()).toEqual(['5 20:00', '6 06:00']);
+});
+
 const ENDS_LATER = 'ends on 05 Mar 2027, and then the new one begins';
 test.each([
   ['evening', '20:00', '08:00', ENDS_LATER, ['5 20:00', '6 08:00', '7 08:00']],
