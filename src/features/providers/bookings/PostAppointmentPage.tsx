@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import type { Booking } from '../../../clients/virtual-care/bookings/Booking';
 import { nullOnError } from '../../../core/log/nullOnError';
 import { logPath } from '../../../core/log/usageLog';
@@ -7,7 +8,7 @@ import { configuration, getString, Variables } from '../../../core/Variables';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { BotWidget } from '../../../kit/web/BotWidget';
 import { sendRating } from '../sendRating';
-import { keepRated, ratingIdOf } from './savedBookings';
+import { asked, keepRated, ratingIdOf } from './savedBookings';
 
 const NEXT = '/virtual-care';
 
@@ -35,6 +36,7 @@ async function rate(booking: Booking, data: string | undefined): Promise<void> {
 /** A bot asks for a rating of the appointment. */
 export function PostAppointmentPage({ booking }: { booking: Booking }) {
   const { close } = usePage();
+  useEffect(() => void asked.add(ratingIdOf(booking)), [booking]);
   const act = (action: string) => {
     const { data } = getParams(action);
     if (data !== undefined) close();

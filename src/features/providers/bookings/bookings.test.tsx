@@ -34,7 +34,7 @@ import { choosePatient } from './choosePatient';
 import { PostAppointmentPage } from './PostAppointmentPage';
 import { ProviderDetailsPage } from './ProviderDetailsPage';
 import { freeSlots, nextFree, release, reservationOf, reserve } from './reserve';
-import { bookingAlarms, getBookings, rated, remindersOf, savedBookings } from './savedBookings';
+import { asked, bookingAlarms, getBookings, keepRated, rated, remindersOf, savedBookings } from './savedBookings';
 import { videoCallOf } from './useVideoCall';
 
 jest.mock('../../../clients/virtual-care/bookings');
@@ -150,6 +150,7 @@ test.each([
   jest.mocked(Nav.push).mockClear();
   // After a restart too.
   rated.setValue([]);
+  asked.clear();
   await checkAtOnce();
   expect(Nav.push).not.toHaveBeenCalled();
   expect(NotificationManager.getNotifications()).toEqual([]);
@@ -218,6 +219,22 @@ test('of two bookings at the same time, the second opens when the member returns
     { booking: { bookingId: 'RES1' } },
     { booking: { bookingId: 'RES2' } },
   ]);
+});
+
+test.each<[string, number, (booking: Booking) => unknown]>([
+  ['opened the question from the list', 60, (booking) => render(<PostAppointmentPage booking={booking} />)],
+  ['rated her video call', 59, keepRated],
+])('no page of an appointment opens by itself if she has %s meanwhile', async (_, age, act) => {
+  const push = jest.spyOn(Nav, 'push').mockReset().mockResolvedValue(null);
+  const booking = bookingIn(-age * minute);
+  await savedBookings.save(booking);
+  const pause = jest.spyOn(globalThis, 'setTimeout').mockImplementation(((work: () => void, time: number) => {
+    if (time === 3_000) void Promise.resolve(act(booking)).then(work);
+    else work();
+  }) as never);
+  await checkReminders();
+  pause.mockRestore();
+  expect(push).not.toHaveBeenCalled();
 });
 
 test("never opens another member's booking", async () => {

@@ -4,7 +4,7 @@ import { Nav } from '../../../core/Nav';
 import { forMember, onMemberChange } from '../../../core/session';
 import { pause } from '../../../core/utils';
 import { untilUserIdle } from '../../../kit/untilUserIdle';
-import { ageOf, canRate, isDue, isOver, openBookings, updateBell } from './savedBookings';
+import { ageOf, asked, canRate, isDue, isOver, openBookings, ratingIdOf, updateBell } from './savedBookings';
 
 const isNear = (booking: Booking): boolean => isDue(booking) && ageOf(booking) <= 75;
 const isToRate = (booking: Booking): boolean => isOver(booking) && ageOf(booking) <= 70;
@@ -35,5 +35,7 @@ export async function checkReminders(): Promise<void> {
       : (await import('./ProviderDetailsPage')).ProviderDetailsPage,
   );
   await untilUserIdle();
+  // Meanwhile she may have rated her video call, or opened the question from the list.
+  if (asked.has(ratingIdOf(booking))) return;
   await Nav.push('/provider-details', <Page booking={booking} />);
 }

@@ -50,9 +50,14 @@ async function readRated(): Promise<void> {
   if (kept.some((id) => !rated.latest.includes(id))) rated.setValue([...rated.latest, ...kept]);
 }
 
+/** The appointments whose question she has had before her in this run: it doesn't open again by itself. */
+export const asked = new Set<string | null>();
+onMemberChange(() => asked.clear());
+
 /** From now on neither the list nor the bell nor an alarm asks how it went. */
 export function keepRated(booking: Booking): void {
   const id = ratingIdOf(booking);
+  asked.add(id);
   rated.setValue([...rated.latest, id]);
   void nullOnError('bookings', async () => {
     if (id !== null) await SecureData.saveCollectionItem(RATED, {}, { key: id });
