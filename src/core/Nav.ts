@@ -215,9 +215,15 @@ export const Nav = {
     return considered.slice(found + 1).map(({ params }) => params.id);
   },
 
-  /** Ends a flow at this page: closes all others except the first page. */
-  async endAt(name: PageName): Promise<void> {
-    const way = Nav.pagesAbove(ROOT);
+  /** The same down to the pages of another flow: its answers are still needed. */
+  wayHere(names: OpenName | readonly OpenName[] = ROOT, { below = '' } = {}): string[] {
+    const way = Nav.pagesAbove(names, { below });
+    const flows = way.map((id) => pages.get(id)?.flow ?? null);
+    return way.slice(flows.findLastIndex((flow) => flow !== null && flow !== flows.at(-1)) + 1);
+  },
+
+  /** Ends a flow at this page, and closes its way: by default all pages except the first one. */
+  async endAt(name: PageName, way: readonly string[] = Nav.pagesAbove(ROOT)): Promise<void> {
     await Nav.load(name);
     void Nav.push(name);
     Nav.close(way);

@@ -1,45 +1,19 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { cloneElement } from 'react';
 import { Text } from 'react-native';
-import edition from '../../../config/editions/kelo/appconfig.json';
-import { Config } from '../../core/config/Config';
 import { accepted, type Result } from '../../core/models/Result';
 import { User } from '../../core/models/User';
-import { Nav, navigation, type OpenName, openPage, PageId, type Screens, settleClosedPages } from '../../core/Nav';
+import { Nav, type OpenName } from '../../core/Nav';
 import { notifyMemberChange, people } from '../../core/session';
-import { Variables } from '../../core/Variables';
-import { Overlays } from '../../kit/prompts/overlays';
 import { FormTextBoxWidget } from '../blocks/FormTextBoxWidget';
 import { saveDraft } from '../drafts';
 import { showTextDialog } from '../pickers/showTextDialog';
+import { names, open } from './__mocks__/pages';
 import { type Flow, FlowStart, type StepProps } from './Flow';
 import { RequestKind } from './RequestKind';
 import { ResultPage } from './ResultPage';
 import { StepPage } from './StepPage';
 import { submit } from './submit';
-
-const Stack = createNativeStackNavigator<Screens>();
-const Host = ({ route: { params } }: NativeStackScreenProps<Screens, 'page'>) => (
-  <PageId value={params.id}>{openPage(params.id)?.child ?? <Text>home</Text>}</PageId>
-);
-
-const names = () => navigation.getRootState()?.routes.map(({ params }) => (params as Screens['page']).name);
-
-async function open(): Promise<void> {
-  Variables.config = Config.fromMap(edition);
-  await render(
-    <>
-      <NavigationContainer ref={navigation} onStateChange={settleClosedPages}>
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
-          <Stack.Screen name="page" component={Host} initialParams={{ id: 'root', name: '/' }} />
-        </Stack.Navigator>
-      </NavigationContainer>
-      <Overlays />
-    </>,
-  );
-}
 
 // Nothing of an earlier test is told in the next one.
 beforeEach(notifyMemberChange);

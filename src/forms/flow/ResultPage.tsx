@@ -64,13 +64,6 @@ const NOT_KNOWN = {
   advice: 'Please contact support before you send it again.',
 };
 
-/** The pages that lead to this one, down to those of another flow: its answers are still needed. */
-function pagesThatAsked(backTo: ResultProps['backTo'] = '/', id: string): string[] {
-  const pages = Nav.pagesAbove(backTo, { below: id });
-  const flows = pages.map((page) => openPage(page)?.flow ?? null);
-  return pages.slice(flows.findLastIndex((flow) => flow !== null && flow !== flows.at(-1)) + 1);
-}
-
 /** The result of a request, or null while it is on its way. Shows it on a new page above, once she has left this one. */
 function useResult(props: ResultProps & { asking: string[] }): Result | null {
   const { request } = props;
@@ -109,7 +102,7 @@ export function ResultPage(props: ResultProps) {
   const [request, setRequest] = useState(props.request);
   const { close } = usePage();
   const id = use(PageId);
-  const [asking] = useState(() => props.asking ?? pagesThatAsked(backTo, id));
+  const [asking] = useState(() => props.asking ?? Nav.wayHere(backTo, { below: id }));
   const result = useResult({ ...props, request, asking });
   const isDone = result !== null && mayBeDone(result);
   // Asked when she reads it: until then she may have changed an answer, and changed it back.

@@ -93,7 +93,7 @@ function confirmPopUp(choices: Reserved): void {
 
 function cancelPopUp(): void {
   const { cancelBooking, cancelThisBooking, no, yes } = getString();
-  ask(cancelBooking, cancelThisBooking, [no, yes], () => void Nav.endAt('/bookings'));
+  ask(cancelBooking, cancelThisBooking, [no, yes], () => void Nav.endAt('/bookings', Nav.wayHere()));
 }
 
 /** A confirmation dialog. The first button only closes it. */
@@ -114,9 +114,10 @@ function ask(title: string, message: string, [stay, go]: [string, string], onGo:
 
 async function send(choices: Reserved): Promise<void> {
   const booking = bookingOf(choices);
+  const way = Nav.wayHere();
   await Nav.push('/booking-results', <BookingResultPage booking={booking} request={submit(newBooking, choices)} />);
   // A booking that was sent is in the list now. If it was not sent, the member stays here and can try again.
-  if (!reservationOf(choices)) await Nav.endAt('/bookings');
+  if (!reservationOf(choices)) await Nav.endAt('/bookings', way);
 }
 
 const styles = StyleSheet.create({

@@ -63,8 +63,9 @@ export function BookingsPage() {
 /** Asks the partner to confirm a booking again, then reloads the list. */
 async function askOnce(booking: Booking): Promise<void> {
   const request = submit(bookingInDoubt, booking);
+  const way = Nav.wayHere();
   await Nav.push('/booking-results', <BookingResultPage booking={booking} request={request} />);
-  await Nav.endAt('/bookings');
+  await Nav.endAt('/bookings', way);
 }
 
 interface ListProps {

@@ -1,0 +1,49 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { confirmBooking, confirmReservation, reserveSlot } from '../../../clients/virtual-care/bookings';
+import { BookingReason } from '../../../clients/virtual-care/bookings/BookingReason';
+import { Provider } from '../../../clients/virtual-care/bookings/Provider';
+import { Slot } from '../../../clients/virtual-care/bookings/Slot';
+import type { Day } from '../../../core/days';
+import { injected } from '../../../core/injected';
+import { User } from '../../../core/models/User';
+import { Nav } from '../../../core/Nav';
+import { names, open } from '../../../forms/flow/__mocks__/pages';
+import { type Flow, FlowStart } from '../../../forms/flow/Flow';
+import { BookingPage } from './BookingPage';
+import type { Choices, StepAfter } from './Choices';
+import { reserve } from './reserve';
+
+jest.mock('../../../clients/virtual-care/bookings');
+
+const claim: Flow<object> = { title: 'Add a claim', steps: { documents: { page: () => <Text>documents</Text> } } };
+const booking: Flow<Choices> = {
+  title: 'Booking',
+  steps: { 'booking-checkout': { page: (props) => <BookingPage {...(props as StepAfter<keyof Choices>)} /> } },
+};
+const selectedSlot = Slot.fromMap({ startDate: '2027-01-22T09:30:00', endDate: '2027-01-22T09:45:00' });
+const choices = {
+  selectedProvider: new Provider({ id: '0145678', name: 'DR DUBE' }),
+  selectedBookingReason: new BookingReason({ id: 'B1', name: 'Check-up' }),
+  selectedDate: '2027-01-22' as Day,
+  selectedSlot,
+  bookingUser: new User({ firstName: 'Amo' }),
+};
+
+test.each([
+  ['is booked', 'Confirmed', ['CONFIRM', 'Confirm', 'Got it']],
+  ['is refused', 'Expired', ['CONFIRM', 'Confirm', 'Got it']],
+  ['is cancelled', '', ['CANCEL', 'Yes']],
+])('an appointment that %s leads to the bookings, and closes no half-filled claim below', async (_, status, taps) => {
+  injected.loadRoutes = async () => ({ '/bookings': async () => () => null });
+  jest.mocked(reserveSlot).mockResolvedValue({ id: 'RES1' } as Awaited<ReturnType<typeof reserveSlot>>);
+  jest.mocked(confirmReservation).mockResolvedValue({ id: 'RES1' });
+  jest.mocked(confirmBooking).mockResolvedValue({ status } as Awaited<ReturnType<typeof confirmBooking>>);
+  await open();
+  await reserve(selectedSlot, choices);
+  await act(async () => void Nav.push('/documents', <FlowStart flow={claim} />));
+  await act(async () => void Nav.push('/provider-results', <Text>doctors</Text>));
+  await act(async () => void Nav.push('/booking-checkout', <FlowStart flow={booking} known={choices} />));
+  for (const name of taps) await fireEvent.press(await screen.findByRole('button', { name }));
+  await waitFor(() => expect(names()).toEqual(['/', '/documents', '/bookings']));
+});
