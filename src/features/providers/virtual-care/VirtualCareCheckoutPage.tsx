@@ -12,9 +12,9 @@ const PATH = '/virtual-care-checkout';
 /** Pause between a call and the rating, in milliseconds. */
 const PAUSE = 300;
 
-/** Opens the page that the bot has named, above the home. Without one only the home stays. */
+/** Opens the page that the bot has named. Without one only the home stays, or the flow that the call interrupted. */
 async function leadOn(next: Args): Promise<void> {
-  const way = Nav.pagesAbove('/');
+  const way = Nav.wayHere();
   if (next.path) {
     const route = `/${next.path}` as PageName;
     await nullOnError('bot_route', async () => {
