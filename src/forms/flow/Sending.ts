@@ -96,6 +96,8 @@ export class Sending {
 
     const entry = change.what === undefined ? null : this.entryFor(change);
     const earlier = entry && !change.isHarmless ? await this.earlierThan(entry) : null;
+    // Reading may take seconds. If the app is closed meanwhile, the home says that nothing was sent.
+    if (entry && read && !earlier) void this.write(entry, { status: 'waiting', page: null });
     const before = earlier ? await readRecord() : await readBefore(change.before, readRecord);
     const isSecondTry = earlier !== null && earlier.id === entry?.id;
     // The back end recognises a second try by its key.
@@ -104,7 +106,7 @@ export class Sending {
       const news = this.newsOf(earlier, hasWorked, change.isRepeatable);
       if (news) return news;
     }
-    if (entry) await this.write(entry, { before });
+    if (entry) await this.write(entry, { status: 'unknown', page: change.page, before });
 
     const result = await change.call().catch(notSent);
     const look = async () => before !== null && shows(await readRecord(), change.asked, before);

@@ -82,7 +82,8 @@ test('a change goes out only once the phone has stored it', async () => {
     return accepted;
   });
   await ask('Amo').answer;
-  expect(order.slice(0, 2)).toEqual(['stored', 'sent']);
+  // As waiting for the record, then as sent.
+  expect(order.slice(0, 3)).toEqual(['stored', 'stored', 'sent']);
 });
 
 const wentOut = [expect.stringMatching(/^This went out at \d\d:\d\d\. It was not sent again\.$/)];
@@ -219,14 +220,17 @@ test.each<[string, () => Promise<string | null>, Promise<string | null> | undefi
   expect(await request.answer).toEqual(result);
 });
 
-test('what one member asked for is not sent for the next one', async () => {
+test('a request that still waits for the record at a sign-out is not sent for the next member; she is told so', async () => {
   people.setValue([new User()]);
-  const read = Promise.withResolvers<string[]>();
-  ask('Amo', () => read.promise);
+  const record = Promise.withResolvers<string[]>();
+  const read = jest.fn(() => record.promise);
+  ask('Amo', read);
+  await waitFor(() => expect(read).toHaveBeenCalled());
   notifyMemberChange();
-  read.resolve([]);
+  record.resolve([]);
   await new Promise(setImmediate);
   expect(send).not.toHaveBeenCalled();
+  expect(await untold()).toEqual(['Your request to add Amo has not been sent.']);
 });
 
 const never = new Promise<unknown>(() => {});
