@@ -4,13 +4,17 @@ import { getString } from '../../core/Variables';
 import { EmptyStateWidget } from '../../kit/prompts/EmptyStateWidget';
 import { PrincipalMemberWidget } from '../member/views';
 
+const HER_ACCOUNTS = 'The bank accounts belong to the main member. Only the main member can see and change them.';
+
 interface Props {
   title: string;
+  /** What dependants read instead. */
+  message?: string;
   children: ReactElement;
 }
 
-/** Shows a page with bank accounts to the principal member. They are hers, not the family's. */
-export function OnlyAccountHolder({ title, children }: Props) {
+/** Shows a page about bank accounts, or what they pay, to the principal member. They are hers, not the family's. */
+export function OnlyAccountHolder({ title, message = HER_ACCOUNTS, children }: Props) {
   const { close } = usePage();
   return (
     <PrincipalMemberWidget
@@ -21,7 +25,7 @@ export function OnlyAccountHolder({ title, children }: Props) {
           showAppBar
           title={title}
           asset="assets/images/info.png"
-          message="The bank accounts belong to the main member. Only the main member can see and change them."
+          message={message}
           label={getString().ok}
           onPress={() => close()}
         />

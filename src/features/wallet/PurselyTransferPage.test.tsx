@@ -1,9 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import edition from '../../../config/editions/kelo/appconfig.json';
+import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { PurselyStatus, PurselyStatusAdaptor } from '../../clients/administrator/wallet/PurselyStatus';
 import { Config } from '../../core/config/Config';
 import { money } from '../../core/money';
-import { Nav } from '../../core/Nav';
+import { Nav, PageId } from '../../core/Nav';
+import { identity } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { PurselyBloc } from './PurselyBloc';
 import { PurselyTransferPage } from './PurselyTransferPage';
@@ -16,11 +18,29 @@ jest.mock('@react-navigation/native', () => ({
 const vaultWith = (availableVault: number) =>
   Object.assign(new PurselyStatusAdaptor({ purselyStatus: new PurselyStatus({ insurance: [] }) }), { availableVault });
 
-test('offers no more than the vault holds, also once it holds less than was chosen', async () => {
+const page = (
+  <PageId value="7">
+    <PurselyTransferPage />
+  </PageId>
+);
+
+beforeEach(() => {
+  signedIn();
   Variables.config = Config.fromMap(edition);
+});
+
+test('lets no dependant raise the debit order of the main member', async () => {
+  identity.dependantCode = '01';
+  PurselyBloc.statusObserver.setValue(vaultWith(1800));
+  await render(page);
+  expect(screen.getByText(/^Only the main member can move money/)).toBeVisible();
+  expect(screen.queryByRole('slider')).toBeNull();
+});
+
+test('offers no more than the vault holds, also once it holds less than was chosen', async () => {
   const push = jest.spyOn(Nav, 'push').mockResolvedValue(null);
   PurselyBloc.statusObserver.setValue(vaultWith(1800));
-  await render(<PurselyTransferPage />);
+  await render(page);
   const slider = screen.getByRole('slider');
   for (const actionName of ['increment', 'increment'])
     await fireEvent(slider, 'accessibilityAction', { nativeEvent: { actionName } });

@@ -12,6 +12,7 @@ import { LoadState } from '../../kit/Load';
 import { Page } from '../../kit/Page';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { Text } from '../../kit/Text';
+import { OnlyAccountHolder } from '../banking/views';
 import { transferAmounts } from './amounts';
 import { LargeAmount } from './LargeAmount';
 import { PurselyBloc } from './PurselyBloc';
@@ -19,14 +20,25 @@ import { PurselyTransferQuotationPage } from './PurselyTransferQuotationPage';
 import { useVaultStatus } from './VaultStatus';
 
 const KEY = 'PurselyTransferPage';
+const TITLE = 'Transfer to Wallet';
 const CAPTION = 'Select transfer amount';
 /** Tolerance for rounding errors: the slider computes the position from pixels. */
 const ROUNDING = 0.001;
 
-export function PurselyTransferPage() {
+/** Each transfer changes the debit order, which the principal member pays. */
+export const PurselyTransferPage = () => (
+  <OnlyAccountHolder
+    title={TITLE}
+    message="Only the main member can move money to the wallet, because that changes the debit order."
+  >
+    <Transfer />
+  </OnlyAccountHolder>
+);
+
+function Transfer() {
   const status = useVaultStatus();
   const [chosen, setChosen] = useState(0);
-  const appBar = <AppBarWidget title="Transfer to Wallet" backgroundColor={getColor(KEY, 'color1')} />;
+  const appBar = <AppBarWidget title={TITLE} backgroundColor={getColor(KEY, 'color1')} />;
   if (typeof status === 'string') {
     return (
       <Page appBar={appBar}>
