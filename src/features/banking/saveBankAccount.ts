@@ -8,18 +8,19 @@ interface Account {
   accountNumber: string | null;
   /** What the account is for, such as refunds. */
   usageTypeCode: string | null;
+  usageTypeDisplay?: string | null;
 }
 
 /** Sets the account for one use. If the answer is lost, the member's list of accounts shows the outcome. */
 export function saveBankAccount(
   request: Submission,
-  { accountNumber, usageTypeCode }: Account,
+  { accountNumber, usageTypeCode, usageTypeDisplay }: Account,
   call: () => Promise<Result>,
 ): Promise<Result> {
   const numbersIn = ({ entry }: BankingAccounts) =>
     entry.filter((listed) => listed.isFor(usageTypeCode)).map(({ resource }) => resource?.accountNumber?.value);
   return request.send({
-    what: 'change of bank details',
+    what: `change of bank details${usageTypeDisplay ? ` for ${usageTypeDisplay}` : ''}`,
     subject: usageTypeCode,
     page: '/bank-details-page',
     isHarmless: true,

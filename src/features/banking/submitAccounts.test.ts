@@ -3,7 +3,8 @@ import { BeneficiaryDetails } from '../../clients/administrator/membership/Benef
 import type { Choice } from '../../clients/product/banking/Banks';
 import { today } from '../../core/days';
 import { notifyMemberChange } from '../../core/session';
-import { submitted } from '../../forms/flow/__mocks__/submitted';
+import { asked, submitted } from '../../forms/flow/__mocks__/submitted';
+import { pendingRequests } from '../../forms/flow/pendingRequests';
 import { MedicalAidBloc } from '../member';
 import { newAccount, submitAccounts } from './submitAccounts';
 
@@ -137,4 +138,14 @@ test('an account whose check is in flight is not saved for the next member', asy
   void submitted((request) => submitAccounts([account('C')], request));
   await new Promise(setImmediate);
   expect(fetch).toHaveBeenCalledTimes(1);
+});
+
+test('tells on the next home for which use an account was changed', async () => {
+  uses = [];
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (_, request) => {
+    return Response.json(request?.method === 'POST' ? accepted : listed());
+  });
+  await asked((request) => submitAccounts([account('C'), account('Z')], request)).answer;
+  const told = (await pendingRequests.all()).map(({ what }) => what);
+  expect(told).toEqual(['change of bank details for Contributions', 'change of bank details for Refunds']);
 });
