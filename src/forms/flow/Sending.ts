@@ -51,8 +51,8 @@ export function notSent(failure: unknown): Result {
   return failedResult(failure, hasReason ? undefined : null);
 }
 
-/** Documents that have arrived. As long as the page with them stays open, they never go out again. */
-const delivered = new WeakSet<FileDetails>();
+/** Documents that have arrived, and as what. As long as the page with them stays open, they never go out again as the same. */
+const delivered = new WeakMap<FileDetails, string>();
 
 async function readBefore<R>(known: Promise<R | null> | undefined, read: () => Promise<Reading | null>) {
   if (!known) return withTimeout(BEFORE_TIMEOUT, 'read_before', read);
@@ -126,21 +126,22 @@ export class Sending {
   async sendEach<D extends FileDetails>(documents: readonly D[], changeFor: (document: D) => Change): Promise<Result> {
     if (documents.length === 0) throw new Error('No document to send');
     const known = await pendingRequests.all();
-    const parts: { document: D; change: Change; result: Result | null }[] = [];
+    const parts: { id: string; document: D; change: Change; result: Result | null }[] = [];
     for (const document of documents) {
       const change = { ...changeFor(document), isPart: true };
       const entry = this.entryFor(change);
       // She has picked the same document twice.
       if (this.written.has(entry.id)) continue;
-      const earlier = known.find(({ id }) => id === entry.id);
-      const hasArrived = earlier?.status === 'accepted' && (earlier.isRecent || delivered.has(document));
-      if (hasArrived) this.written.set(earlier.id, earlier);
+      const { id } = entry;
+      const earlier = known.find((one) => one.id === id);
+      const hasArrived = (earlier?.status === 'accepted' && earlier.isRecent) || delivered.get(document) === id;
+      if (hasArrived) this.written.set(id, Object.assign(earlier ?? entry, { status: 'accepted' }));
       else if (earlier?.status !== 'unknown') await this.write(entry, { status: 'waiting' });
-      parts.push({ document, change, result: hasArrived ? accepted : null });
+      parts.push({ id, document, change, result: hasArrived ? accepted : null });
     }
     for (const part of parts) {
       part.result ??= await this.send(part.change);
-      if (part.result.status === 'accepted') delivered.add(part.document);
+      if (part.result.status === 'accepted') delivered.set(part.document, part.id);
       if (!mayBeDone(part.result)) break;
     }
     const unsent = parts.filter(({ result }) => !result || !mayBeDone(result));

@@ -325,6 +325,18 @@ describe('several documents', () => {
     expect(answer.mock.calls).toEqual([['account'], ['receipt'], ['receipt']]);
   });
 
+  test('a document that she adds while the others are on their way goes out alone', async () => {
+    const names = ['account', 'receipt', 'letter'];
+    const answer = jest.fn(() => accepted);
+    const documents = papers(...names);
+    for (const chosen of [2, 3]) {
+      const request = claim(names.slice(0, chosen), answer, 'Amo', documents.slice(0, chosen));
+      expect(await request.answer).toEqual(accepted);
+      await request.told();
+    }
+    expect(answer.mock.calls).toEqual([['account'], ['receipt'], ['letter']]);
+  });
+
   test('an unknown result stops no other document; a refusal after it is told with its reason', async () => {
     const answers: Record<string, Result> = { account: unknown, receipt: accepted, letter: refused };
     const { answer } = claim(['account', 'receipt', 'letter', 'script'], (name) => answers[name] ?? accepted);
