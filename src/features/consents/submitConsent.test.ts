@@ -78,17 +78,21 @@ test.each<[string, Result, () => unknown, number]>([
   expect(revoke.mock.calls).toEqual(Array(times).fill(['01', 'NEWS']));
 });
 
-test('a "No" goes out while a "Yes" is on its way, and again when that arrives after it', async () => {
-  const save = jest.mocked(saveConsent);
+test.each([
+  ['waits for her record', true],
+  ['is on its way', false],
+])('a "No" goes out while a "Yes" %s, and again when that arrives after it', async (_, waits) => {
+  const save = jest.mocked(saveConsent).mockReset().mockResolvedValue(accepted);
   const answer = (isGranted: boolean) =>
     submit(consent, { what: 'answer', policy: 'NEWS', isGranted, isWithdrawn: false, given: [] });
-  const { promise: late, resolve: arrive } = Promise.withResolvers<Result>();
-  save.mockReturnValueOnce(late).mockResolvedValueOnce(accepted);
+  const { promise: late, resolve: arrive } = Promise.withResolvers<void>();
+  if (waits) jest.mocked(getUserConsents).mockReturnValueOnce(late.then(() => new VeltUserConsent({ entry: [] })));
+  else save.mockReturnValueOnce(late.then(() => accepted));
   const yes = answer(true);
   await new Promise(setImmediate);
   expect(await answer(false).answer).toEqual(accepted);
   record('active');
-  arrive(accepted);
+  arrive();
   await yes.answer;
   expect(await hasOpenRefusal('NEWS')).toBe(true);
   await repeatRefusals();

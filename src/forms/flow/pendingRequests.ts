@@ -107,10 +107,10 @@ export const pendingRequests = {
     return [...new Map([...stored, ...inMemory.values()].map((request) => [request.id, request])).values()];
   },
 
-  /** Those with an unknown result, oldest first. */
+  /** Those whose result is not known yet, oldest first. They may also wait for the record, and go out after this. */
   async unknown(kind: string, subject = fingerprint(null)): Promise<PendingRequest[]> {
-    const all = await pendingRequests.all();
-    return all.filter((one) => one.kind === kind && one.subject === subject && one.status === 'unknown');
+    const isOpen = ({ status }: PendingRequest) => status === 'unknown' || status === 'waiting';
+    return (await pendingRequests.all()).filter((one) => one.kind === kind && one.subject === subject && isOpen(one));
   },
 
   /** Those of an earlier run that the member has heard nothing about. */
