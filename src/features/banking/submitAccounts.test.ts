@@ -1,8 +1,10 @@
+import { waitFor } from '@testing-library/react-native';
 import { signedIn } from '../../clients/administrator/__mocks__/signedIn';
 import { BeneficiaryDetails } from '../../clients/administrator/membership/BeneficiaryDetails';
 import type { Choice } from '../../clients/product/banking/Banks';
 import { today } from '../../core/days';
 import { notifyMemberChange } from '../../core/session';
+import { SecureData } from '../../core/stores/SecureData';
 import { asked, submitted } from '../../forms/flow/__mocks__/submitted';
 import { pendingRequests } from '../../forms/flow/pendingRequests';
 import { MedicalAidBloc } from '../member';
@@ -36,7 +38,9 @@ const listed = () => ({
   })),
 });
 
-beforeEach(() => {
+beforeEach(async () => {
+  notifyMemberChange();
+  await SecureData.clearData();
   signedIn();
   MedicalAidBloc.currentBeneficiaryDetails = BeneficiaryDetails.fromMap({ name: [{ given: ['Naledi'], family: 'M' }] });
 });
@@ -148,4 +152,16 @@ test('tells on the next home for which use an account was changed', async () => 
   await asked((request) => submitAccounts([account('C'), account('Z')], request)).answer;
   const told = (await pendingRequests.all()).map(({ what }) => what);
   expect(told).toEqual(['change of bank details for Contributions', 'change of bank details for Refunds']);
+});
+
+test('tells on the next home that nothing was changed if the app was closed while the account was checked', async () => {
+  const fetch = jest
+    .spyOn(globalThis, 'fetch')
+    .mockReset()
+    .mockReturnValue(new Promise(() => {}));
+  asked((request) => submitAccounts([account('C')], request));
+  await waitFor(() => expect(fetch).toHaveBeenCalledTimes(1));
+  notifyMemberChange();
+  const told = (await pendingRequests.untold()).map(({ words }) => words);
+  expect(told).toEqual(['Your change of bank details has not been sent.']);
 });

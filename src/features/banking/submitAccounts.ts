@@ -51,8 +51,9 @@ export async function submitAccounts(accounts: readonly AccountRequest[], reques
   const accountOf = (account: AccountRequest) =>
     memberBankAccount({ ...account, memberNumber, displayName: holder, startDate });
 
-  const checks = accounts.map((account) => validateBankAccountDetails(accountOf(account)));
-  const wrong = (await Promise.all(checks)).find(({ status }) => status !== 'accepted');
+  const check = () => Promise.all(accounts.map((account) => validateBankAccountDetails(accountOf(account))));
+  const checks = await request.prepare('change of bank details', check);
+  const wrong = checks.find(({ status }) => status !== 'accepted');
   // A lost answer to the check is not an unknown outcome: nothing has been saved.
   if (wrong) return wrong.status === 'unknown' ? { status: 'refused', message: null } : wrong;
   const saved = accounts.map(async (account) => ({

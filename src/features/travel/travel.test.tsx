@@ -13,6 +13,7 @@ import { identity, notifyMemberChange } from '../../core/session';
 import { SecureData } from '../../core/stores/SecureData';
 import { Variables } from '../../core/Variables';
 import { OpenFlow } from '../../forms/flow/Flow';
+import { pendingRequests } from '../../forms/flow/pendingRequests';
 import { MedicalAidBloc } from '../member';
 import { TravelInsuranceBloc, TravelInsurancePage } from './TravelInsurancePage';
 import { getDependants, type Trip } from './travelInsurance';
@@ -186,4 +187,17 @@ test('insures nobody when the dependant is missing in the list of the family', a
   const trip = await begin('02', null);
   expect(await trip.send().answer).toEqual({ status: 'refused', message: null });
   expect(sent('init')).toBeUndefined();
+});
+
+test('tells on the next home that a trip was not insured if the app was closed before there was a quote', async () => {
+  const trip = await begin('00', '1990-01-01');
+  trip.keep({ selectedDependants: await getDependants() });
+  post.mockReset().mockReturnValue(new Promise(() => {}));
+  trip.send();
+  await act(() => jest.advanceTimersByTimeAsync(0));
+  expect(post).toHaveBeenCalledTimes(1);
+  notifyMemberChange();
+  expect((await pendingRequests.untold()).map(({ words }) => words)).toEqual([
+    'Your travel insurance has not been sent.',
+  ]);
 });

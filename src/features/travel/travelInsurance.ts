@@ -80,11 +80,11 @@ export const travelInsurance = new RequestKind(KIND, async (trip: Partial<Trip>,
   const journey = { cover, names };
   const [earlier] = await pendingRequests.unknown(KIND, fingerprint(journey));
   // A confirmation without a reply is repeated. That is safe: a quote can become only one policy.
-  const quote = earlier
-    ? String(earlier.asked)
-    : needed((await requestTravelInsuranceQuotation(cover, member)).reference, 'quote');
+  const what = 'travel insurance';
+  const askForQuote = () => requestTravelInsuranceQuotation(cover, member);
+  const quote = earlier ? String(earlier.asked) : needed((await request.prepare(what, askForQuote)).reference, 'quote');
   const result = await request.send({
-    what: 'travel insurance',
+    what,
     subject: journey,
     id: quote,
     asked: quote,

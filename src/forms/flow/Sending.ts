@@ -87,6 +87,20 @@ export class Sending {
     return documents ? this.sendWithDocuments(documents, change) : this.sendOnce(change);
   }
 
+  /**
+   * Does what has to come before the request, such as a check of the answers. That may take seconds: if the app is closed
+   * meanwhile, the home says that nothing was sent.
+   */
+  async prepare<T>(what: string, work: () => Promise<T>): Promise<T> {
+    const entry = this.entryFor({ what, subject: 'preparation' });
+    void pendingRequests.save(entry, { status: 'waiting' });
+    try {
+      return await work();
+    } finally {
+      void pendingRequests.remove(entry);
+    }
+  }
+
   /** `Submission.test.ts` has a table of the cases. */
   private async sendOnce<A, R>(change: Change<A, R>): Promise<Result> {
     const { read, isMade = () => false } = change;

@@ -92,11 +92,12 @@ async function upload(documents: readonly PickedFile[], reference: string): Prom
 
 /** The member sees the authorisation number before the documents are uploaded. */
 export async function submitData(answers: Partial<StayAnswers>, request: Submission): Promise<Result> {
-  const stay = await requestFor(answers);
+  const what = `request for a hospital stay for ${nameKnown(answers.dependantCode)}`;
+  const stay = await request.prepare(what, () => requestFor(answers));
   const documents = (answers.hasDocuments && answers.supportingDoc) || [];
   return request.send(
     {
-      what: `request for a hospital stay for ${nameKnown(answers.dependantCode)}`,
+      what,
       // The administrator recognises a repeated request.
       id: stay,
       page: '/authorisation-page',
