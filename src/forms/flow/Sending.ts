@@ -234,9 +234,13 @@ export class Sending {
     const owed = new PendingRequest({ id, kind: OWED, subject, what, status: 'waiting', sentAt: Date.now() });
     // After an unknown result the first try may have been accepted: a refusal of this one says nothing about it.
     let isOwed = (await pendingRequests.all()).some((request) => request.id === id);
-    await pendingRequests.save(owed, { page: page(null) });
+    // Not earlier: a request that never went out lacks no documents.
+    const call = async () => {
+      await pendingRequests.save(owed, { page: page(null) });
+      return change.call();
+    };
     try {
-      const result = await this.sendOnce(change);
+      const result = await this.sendOnce({ ...change, call });
       isOwed ||= mayBeDone(result) || result.status === 'held back';
       if (result.status !== 'accepted') return result;
       void pendingRequests.save(owed, { page: page(result) });

@@ -387,6 +387,21 @@ test.each<[string, Result | null, Result | null, string | null]>([
   );
 });
 
+test('a request that did not go out lacks no documents', async () => {
+  const record = Promise.withResolvers<string[]>();
+  const read = jest.fn(() => record.promise);
+  const papers = { page: () => '/family-documents' as never, upload: async () => accepted };
+  const kind = new RequestKind('dependant', (_, own) =>
+    own.send({ what: 'request to add Amo', read, call: send }, papers),
+  );
+  people.setValue([new User()]);
+  submit(kind, {});
+  await waitFor(() => expect(read).toHaveBeenCalled());
+  restart();
+  record.resolve([]);
+  expect(await untold()).toEqual(['Your request to add Amo has not been sent.']);
+});
+
 test('a refusal of the second try does not forget the documents that the first may lack', async () => {
   const ask = async (result: Result) => {
     const send = async () => result;
