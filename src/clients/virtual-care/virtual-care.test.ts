@@ -1,5 +1,6 @@
 import { Config } from '../../core/config/Config';
 import { Api } from '../../core/http/Api';
+import type { CallFailure } from '../../core/http/http';
 import { IpLocation } from '../../core/models/IpLocation';
 import { Specialty } from '../../core/models/Specialty';
 import { User } from '../../core/models/User';
@@ -20,7 +21,6 @@ import { Booking } from './bookings/Booking';
 import { Slot } from './bookings/Slot';
 import { VcDoctor } from './bookings/VcDoctor';
 import { getConsultations, getDocumentData, getHealthRecords, getHealthReport, getHtmlReport } from './healthRecords';
-import { HealthRecord } from './healthRecords/HealthRecord';
 import { SavedFile, VcConsultation } from './healthRecords/VcConsultation';
 import { getMedicationByBarcode, getMedicationByName } from './medicines';
 import { joinQueue } from './queue';
@@ -263,9 +263,17 @@ test.each([
   expect(known.toJson()).toContain(written);
 });
 
-test('a health record may have no visits, but one without the list is unreadable', () => {
-  expect(HealthRecord.fromMap({ consultations: null }).consultations).toEqual([]);
-  expect(() => HealthRecord.fromMap({ code: 500 })).toThrow();
+test.each([
+  [null, []],
+  [200, []],
+  [404, []],
+  [500, 'unreadable'],
+])('with the code %p in its reply, the partner knows of no visits and reports: %j', async (code, found) => {
+  const reply = { code, status: '', consultations: null, reports: null };
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json(reply));
+  const wordOf = (failure: CallFailure) => failure.outcome;
+  expect(await getHealthRecords().then(({ consultations }) => consultations, wordOf)).toEqual(found);
+  expect(await getHealthReport('AS1').then(({ reports }) => reports, wordOf)).toEqual(found);
 });
 
 test('a doctor without a practice number cannot be called', () => {

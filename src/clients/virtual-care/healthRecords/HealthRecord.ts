@@ -1,5 +1,6 @@
-import { list, nested, record, text, whole } from '../../../core/records';
+import { list, nested, record, text } from '../../../core/records';
 import { listOrNone } from '../listOrNone';
+import { replyCode } from '../replyCode';
 
 class ConsultationServiceMeasurement extends record({ code: text, description: text, value: text }) {}
 
@@ -14,7 +15,7 @@ export class Consultation extends record({
 
 /** The measurements from a member's visits. */
 export class HealthRecord extends record({
-  code: whole,
+  code: replyCode,
   status: text,
   patientID: text,
   consultations: listOrNone(nested(Consultation)),

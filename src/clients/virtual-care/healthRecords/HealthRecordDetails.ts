@@ -1,5 +1,6 @@
-import { nested, record, text, whole } from '../../../core/records';
+import { nested, record, text } from '../../../core/records';
 import { listOrNone } from '../listOrNone';
+import { replyCode } from '../replyCode';
 
 class Report extends record({
   id: text,
@@ -13,7 +14,7 @@ class Report extends record({
 
 /** The reports of one assessment. */
 export class HealthRecordDetails extends record({
-  code: whole,
+  code: replyCode,
   status: text,
   reports: listOrNone(nested(Report)),
 }) {}
