@@ -15,6 +15,9 @@ export interface HealthValue {
 /** The number for graphs and ratings. Of a blood pressure it is the upper one. */
 export const leadingNumber = ({ point }: HealthValue): number | null => parseNumber(point?.split('/')[0] ?? '');
 
+/** The numbers of a blood pressure, the upper one first. Any other text is a single part, also "N/A". */
+export const partsOf = (point: string): string[] => (leadingNumber({ point }) === null ? [point] : point.split('/'));
+
 /** "128/82 mmHg". A missing value has no unit either. */
 export const formatValue = ({ point, unit }: HealthValue): string =>
   point === null ? 'Not Captured' : [point, unit].filter(Boolean).join(' ');

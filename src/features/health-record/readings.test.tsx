@@ -157,6 +157,17 @@ test.each([
   expect(screen.getByLabelText(shown)).toBeOnTheScreen();
 });
 
+test('shows a word in place of a value as it came', async () => {
+  await openDashboard({ indications: [{ name: 'BMI', result: 'N/A' }] });
+  expect(screen.getByText('N/A')).toBeOnTheScreen();
+  await screen.unmount();
+
+  replies = { '/graph/bmi': graph('kg/m2', 'N/A') };
+  await render(<ClinicalResultsDetails />);
+  await choose(/^Period/, 'Today');
+  expect(screen.getByLabelText('N/A kg/m2')).toBeOnTheScreen();
+});
+
 test('shows each measurement under its own name', async () => {
   await openDashboard({
     indications: [

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SummaryIndication } from '../../../clients/health-record/summary/SummaryIndication';
+import { partsOf } from '../../../core/HealthValue';
 import { parseNumber } from '../../../core/numbers';
 import { boldText, colour, largeText, xlargeText, xMediumText } from '../../../core/style';
 import { PrimarySolidButton } from '../../../kit/buttons/PrimarySolidButton';
@@ -36,7 +37,7 @@ export function ClinicalTile({ of, title, reading, isJudged }: Props) {
   const Shown = indicators[of].backgroundIcon ? LargeReading : SmallReading;
   return (
     <Card style={styles.tile}>
-      <Shown of={of} title={title} numbers={shown.split('/')} reading={reading} judgement={judgement} />
+      <Shown of={of} title={title} numbers={partsOf(shown)} reading={reading} judgement={judgement} />
     </Card>
   );
 }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { GraphRange } from '../../../clients/health-record/GraphRange';
 import type { IndicationModel } from '../../../clients/health-record/indications';
 import { formatDate } from '../../../core/dates';
-import type { HealthValue } from '../../../core/HealthValue';
+import { type HealthValue, partsOf } from '../../../core/HealthValue';
 import { boldText, colour, hugeText, largeText } from '../../../core/style';
 import { Text } from '../../../kit/Text';
 import { SimpleBarGraph } from '../graphs/SimpleBarGraph';
@@ -31,7 +31,7 @@ function OfToday({ type, dataPoints: [latest] }: Props) {
   return (
     <>
       <Judged {...judgement} size={150}>
-        <MeasuredValue numbers={latest.point.split('/')} unit={latest.unit ?? unitInRing ?? unit} style={hugeText} />
+        <MeasuredValue numbers={partsOf(latest.point)} unit={latest.unit ?? unitInRing ?? unit} style={hugeText} />
       </Judged>
       <View style={styles.centred}>
         <Origin {...latest} />
