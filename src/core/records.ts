@@ -72,13 +72,15 @@ export const oneOf = <T extends string>(...known: T[]): Kind<T | null> => ({
   },
 });
 
+/** Whether a text begins with a calendar date, as "2026-05-04" or "2026-05-04T10:00". */
+export const isDate = (given: string): boolean => /^\d{4}-\d{2}-\d{2}/.test(given) && !Number.isNaN(Date.parse(given));
+
 /** A calendar date, kept as "YYYY-MM-DD" so that no time zone can shift it. */
 export const day: Kind<Day | null> = {
   read: (value, where) => {
     const given = text.read(value, where);
     if (given === null) return null;
-    const date = /^\d{4}-\d{2}-\d{2}/.exec(given)?.[0];
-    return date && !Number.isNaN(Date.parse(given)) ? (date as Day) : refuse(where, 'date', value);
+    return isDate(given) ? (given.slice(0, 10) as Day) : refuse(where, 'date', value);
   },
 };
 

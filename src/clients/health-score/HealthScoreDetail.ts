@@ -1,5 +1,5 @@
 import { parseNumber } from '../../core/numbers';
-import { anything, type Kind, list, nested, or, own, record, required, text } from '../../core/records';
+import { anything, isDate, type Kind, list, nested, or, own, record, required, text } from '../../core/records';
 import { configuration } from '../../core/Variables';
 
 class BiometricDataPoint extends record({ biometric: text, score: anything }) {}
@@ -11,7 +11,7 @@ const score: Kind<number | null> = { read: (value) => parseNumber(String(value))
 
 /** Null when it can't be read: the date of an earlier score must not hide the present one. */
 const date: Kind<string | null> = {
-  read: (value) => (Number.isNaN(Date.parse(String(value))) ? null : String(value)),
+  read: (value) => (isDate(String(value)) ? String(value) : null),
 };
 
 class HealthScoreHistory extends record({ id: text, dateCalculated: date, healthScore: score }) {}

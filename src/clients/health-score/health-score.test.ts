@@ -172,7 +172,7 @@ test('an earlier score that cannot be read does not hide the present one', async
   const history = [
     { healthScore: 72.5, dateCalculated: '2026-05-04' },
     { healthScore: '71' },
-    { healthScore: 'good', dateCalculated: '' },
+    { healthScore: 'good', dateCalculated: '04/05/2026' },
   ];
   answer({ GetLatestScoreList: [{ healthScore: 72, healthScoreHistory: history }] });
   expect(await getScore()).toMatchObject({
