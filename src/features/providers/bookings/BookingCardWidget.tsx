@@ -12,7 +12,7 @@ import { RowFrame } from '../../../kit/lists/RowFrame';
 import { Text } from '../../../kit/Text';
 import { ContactButtons } from '../ContactButtons';
 import { PostAppointmentPage } from './PostAppointmentPage';
-import { canRate, isDue, isOver, rated, ratingIdOf, timeInWords } from './savedBookings';
+import { canRate, isDue, isOver, rated, timeInWords } from './savedBookings';
 import { useVideoCall, videoCallOf } from './useVideoCall';
 
 interface Props {
@@ -24,7 +24,8 @@ interface Props {
 export function BookingCardWidget({ booking, onAsk }: Props) {
   const isNow = isDue(booking) && !isOver(booking);
   const startCall = useVideoCall(isNow ? videoCallOf(booking) : null);
-  const isRated = useObserver(rated).includes(ratingIdOf(booking));
+  // The question goes once she has answered it.
+  useObserver(rated);
   const rate = () => void Nav.push('/provider-details', <PostAppointmentPage booking={booking} />);
   const contact = {
     phoneNumber: booking.providerContactNumber,
@@ -52,7 +53,7 @@ export function BookingCardWidget({ booking, onAsk }: Props) {
             onPress={startCall}
           />
         )}
-        {isOver(booking) && !isRated && canRate() && (
+        {isOver(booking) && canRate(booking) && (
           <PrimaryOutlineButton label="How did it go?" spoken={`How did it go? ${practice}`} onPress={rate} />
         )}
         <ContactButtons contact={contact} name={practice} label="/bookings" />

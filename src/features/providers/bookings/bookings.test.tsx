@@ -174,6 +174,15 @@ test('reminds of a booking on the lock screen without naming the practice', asyn
   expect(await bookingAlarms()).toHaveLength(2);
 });
 
+test('a video call that she has rated is not asked about again, though its hour is not over', async () => {
+  const booking = bookingIn(-20 * minute);
+  await savedBookings.save(booking);
+  keepRated(booking);
+  await new Promise(setImmediate);
+  jest.setSystemTime(NOW + hour);
+  expect(NotificationManager.getNotifications()).toEqual([]);
+});
+
 /** Without the pause before a page opens. */
 async function checkAtOnce(): Promise<void> {
   const pause = jest.spyOn(globalThis, 'setTimeout').mockImplementation(((work: () => void) => work()) as never);

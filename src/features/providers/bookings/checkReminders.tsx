@@ -14,7 +14,7 @@ const opened = new Set<string>();
 onMemberChange(() => opened.clear());
 
 const nameOf = (booking: Booking): string => `${isToRate(booking)} ${booking.bookingId}`;
-const hasPage = (booking: Booking): boolean => !opened.has(nameOf(booking)) && (!isToRate(booking) || canRate());
+const hasPage = (booking: Booking): boolean => !opened.has(nameOf(booking)) && (!isToRate(booking) || canRate(booking));
 
 /** Lets the member see the home first, in milliseconds. */
 const PAUSE = 3_000;

@@ -66,14 +66,13 @@ export function keepRated(booking: Booking): void {
   });
 }
 
-/** Not every edition has a rating bot. Without one nobody could answer the question. */
-export const canRate = (): boolean => Boolean(configuration().postcarescoutbot);
-
 const isRated = (booking: Booking): boolean => rated.latest.includes(ratingIdOf(booking));
 
+/** Whether to ask how it went. Not every edition has a rating bot: without one nobody could answer the question. */
+export const canRate = (booking: Booking): boolean => Boolean(configuration().postcarescoutbot) && !isRated(booking);
+
 /** For a day the bell asks how an appointment went, and leads to the upcoming ones. So it stands there too. */
-export const isAskedAbout = (booking: Booking): boolean =>
-  canRate() && !isRated(booking) && Date.now() < startOf(booking) + day;
+export const isAskedAbout = (booking: Booking): boolean => canRate(booking) && Date.now() < startOf(booking) + day;
 
 /** Adds "South African time" when the phone is in another time zone. */
 export const withZone = (time: string, instant: number): string =>
@@ -152,7 +151,7 @@ export function remindersOf(booking: Booking, where = ''): Alarm[] {
     moment: start - lead,
   });
   const followUp = { title, message: FOLLOW_UP, moment: start + hour };
-  return [due(15 * minute), due(day), ...(canRate() && !isRated(booking) ? [followUp] : [])];
+  return [due(15 * minute), due(day), ...(canRate(booking) ? [followUp] : [])];
 }
 
 /** Puts the bookings on the bell. It names the time itself, because nobody knows when she will read it. */
@@ -165,7 +164,7 @@ export async function updateBell(): Promise<void> {
     const message = `Your appointment at ${toSentenceCase(booking.providerName)} is on ${timeInWords(booking)}`;
     NotificationManager.addNotification({ type, message, timestamp: start - day, until: start }, false);
     const followUp = { type, message: FOLLOW_UP, timestamp: start + hour, until: start + day } as const;
-    if (canRate()) NotificationManager.addNotification(followUp, false);
+    if (canRate(booking)) NotificationManager.addNotification(followUp, false);
   }
 }
 
