@@ -13,7 +13,7 @@ interface Payload extends KeyMap {
   beneficiaryNumber?: DependantCode | null;
 }
 
-/** Requests medicine by an e-mail that staff of the scheme read. A refusal may have no message. */
+/** Returns how to request medicine: by an e-mail that staff of the scheme read. */
 export function emailAuthorisation(payload: Payload, file: FileDetails | null = null): Change {
   const { authorisationEmail: to, chronicAuthorisationEmailUrl: url } = configuration();
   return {

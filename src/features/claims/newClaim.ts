@@ -27,10 +27,7 @@ async function claimRequest(beneficiaryNumber: DependantCode | null) {
   };
 }
 
-/**
- * Returns how to send a document of a claim to the scheme's mailbox. Each is a claim of its own. A refusal may have no
- * message.
- */
+/** Returns how to send a document of a claim to the scheme's mailbox, each in an e-mail of its own. */
 export async function newClaim(beneficiaryNumber: DependantCode | null = null): Promise<(file: FileDetails) => Change> {
   const patient = beneficiaryNumber ?? (await identify());
   const payload = await claimRequest(patient).catch((error) => {
@@ -38,10 +35,9 @@ export async function newClaim(beneficiaryNumber: DependantCode | null = null): 
     throw error;
   });
   const { claimsEmail: to, claimsEmailUrl: url } = configuration();
-  const subject = `Claim: Member number ${payload.memberNumber}`;
   return (file) => {
     const { name: fileName, mime, bytes } = file;
-    const email = { to, subject, payload, url, fileName };
+    const email = { to, subject: `Claim: Member number ${payload.memberNumber}`, payload, url, fileName };
     return {
       what: `claim "${fileName}"${payload.name ? ` for ${payload.name}` : ''}`,
       subject: { patient, fileName, bytes },
