@@ -11,7 +11,10 @@ export type AppStatus =
   | 'showMedicationReminders'
   | 'emptyPage';
 
-/** The app's state between launch and home. The start-up router shows the page for it. */
+/**
+ * The app's state between launch and home. The start-up router shows the page for it. So far nothing sets "loading",
+ * "showMedicationReminders" or "emptyPage".
+ */
 export const appStatus = new Observer<AppStatus>('launching');
 
 export const changeState = (status: AppStatus): void => appStatus.setValue(status);

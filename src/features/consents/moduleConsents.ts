@@ -18,6 +18,7 @@ export async function moduleConsents(route: string): Promise<ModuleConsents | nu
   const parts = entry.split(',');
   const optional = parts.filter(isOptional);
   const dismissed = optional.length > 0 ? await dismissedConsents.read() : [];
+  // The brackets can stay: whoever gets `names` only looks for names in it.
   if (dismissed.length === 0) return { names: entry, optional };
   const names = optional.map(withoutBrackets);
   const left = parts.map(withoutBrackets).filter((part) => !names.includes(part) || !dismissed.includes(part));

@@ -46,8 +46,8 @@ function useFeed({ path, data, fresh }: Asked & Pick<Props, 'fresh'>): [Loaded<F
   const isLate = useIsLate(isWaiting);
   const trouble = isWaiting ? isLate && 'late' : !isThere && latest;
   useStaleContent((typeof first !== 'string' && trouble) || null, isWaiting ? null : tryAgain);
-  const hasFirst = typeof first !== 'string' || first === 'loading';
-  return [!isThere && hasFirst ? first : latest, tryAgain];
+  const mayHaveFirst = typeof first !== 'string' || first === 'loading';
+  return [!isThere && mayHaveFirst ? first : latest, tryAgain];
 }
 
 const EMPTY = { kind: 'column' };

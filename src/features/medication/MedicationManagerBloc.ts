@@ -100,7 +100,7 @@ export const MedicationManagerBloc = {
     return true;
   },
 
-  /** Stores the answer for each dose. Resolves to whether all were stored. */
+  /** Stores the answers one by one, until one can't be stored. Resolves to whether all were. */
   async actionReminders(answers: ReadonlyMap<Dose, Action>): Promise<boolean> {
     let areKept = true;
     for (const [dose, action] of answers) areKept &&= await actionReminder(dose, action);
