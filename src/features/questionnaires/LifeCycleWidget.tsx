@@ -1,6 +1,6 @@
 import { type ReactNode, useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { Dimensions, type HostInstance, type StyleProp, View, type ViewStyle } from 'react-native';
-import { navigation, PageId, type Screens } from '../../core/Nav';
+import { Nav, PageId } from '../../core/Nav';
 import { poll } from '../../core/platform/lifecycle';
 
 const POLL_INTERVAL = 500;
@@ -34,8 +34,7 @@ export function LifeCycleWidget({ children, style, onVisibilityChanged }: Props)
     if (!isAwaited) return;
     let last: number | null = null;
     const judge = (top: number, height: number) => {
-      const topPage = navigation.getRootState()?.routes.at(-1)?.params as Screens['page'] | undefined;
-      const share = topPage?.id === id ? visibleShare(top, height) : 0;
+      const share = Nav.isOnTop(id) ? visibleShare(top, height) : 0;
       if (share !== last) tell(share);
       last = share;
     };
