@@ -120,6 +120,15 @@ test('after a flight west an answer stays, and its dose is due no second time', 
   ]);
 });
 
+test('after a flight west over midnight the next dose is that of the day after tomorrow', () => {
+  const answers = ['2027-03-05T08:00', '2027-03-06T08:00'].map(
+    (due) => new MedicationReminder({ action: 'taken', due }),
+  );
+  flyTo('America/Los_Angeles');
+  goTo('2027-03-05T11:00');
+  expect(format(nextTimestamp(alone(course('2027-03-05', '2027-03-09').with({ answers }))))).toBe('7 08:00');
+});
+
 test('after a flight east a medicine still has one course a day', () => {
   goTo('2027-03-05T23:00');
   const [earlier, later] = ['2027-03-05', '2027-03-06'].map((from, id) =>

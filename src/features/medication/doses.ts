@@ -44,11 +44,10 @@ export function isLast({ medicationSchedule, due }: Dose): boolean {
 
 /** The time of the next dose. Infinity if none is left. */
 export function nextTimestamp(course: Course): number {
-  const { recurrence } = course;
-  const first = nextDay(recurrence, today());
-  // The doses of the first day may have passed.
-  const second = nextDay(recurrence, addDays(first, 1));
-  return Math.min(...comingDoses(course, second).map(({ timestamp }) => timestamp));
+  const after = (day: Day) => nextDay(course.recurrence, addDays(day, 1));
+  // The doses of the first day may have passed. After a flight west those of the second may be answered.
+  const third = after(after(nextDay(course.recurrence, today())));
+  return Math.min(...comingDoses(course, third).map(({ timestamp }) => timestamp));
 }
 
 /** How many doses of a day she has taken. One at midnight belongs to the day before. */
