@@ -90,8 +90,9 @@ export const MedicationManagerBloc = {
    * Stops a course, or removes one that has not begun. Resolves to whether that was stored; if not, the course continues.
    */
   async cancelMedication(course: Course): Promise<boolean> {
-    const { plan, recurrence } = course;
-    const hasBegun = recurrence.from <= today();
+    const { plan } = course;
+    // Another course may have taken its first doses.
+    const hasBegun = plan.recurrence.from <= today();
     const stopped = plan.with({ isCancelled: true });
     if (!(await (hasBegun ? schedules.save(stopped) : schedules.remove(String(plan.id))))) return false;
     // The first entry records when it was stopped.

@@ -105,6 +105,17 @@ test('a course goes on between and after two shorter ones', async () => {
   expect(await ringing()).toBe('...aacccaaa');
 });
 
+test('who stops a course before its first dose is asked about none that did not ring meanwhile', async () => {
+  jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
+  const [long, next, last] = [drawn('a', 'aaaaaaaaaaa'), drawn('b', '.b..b..b...'), drawn('c', '.c.........')];
+  for (const course of [long, next, last]) await saveCourse(course);
+  expect(await ringing()).toBe('ac..b..baaa');
+  goTo('2027-03-07T21:00');
+  await stop(next);
+  expect(await bloc.remindersForActionToday()).toEqual([]);
+  expect(await ringing()).toBe('...aaaaaaaa');
+});
+
 test('stopping a course keeps the days that she chose, also those that another course has taken', async () => {
   jest.spyOn(AlertPage, 'show').mockResolvedValue(0);
   const long = drawn('a', '..aaaaaaaaa');
