@@ -2,13 +2,12 @@ import type { User } from '../../core/models/User';
 import { Variables } from '../../core/Variables';
 import type { MedicationSchedule } from './MedicationSchedule';
 
-/**
- * The id that a course stores for a person. People who were added on this phone may only have an identity number or a uuid.
- */
-export function idOf({ id, memberNumber, idNumber, uuid }: User): string | null {
-  const known = id ?? memberNumber ?? idNumber ?? uuid;
-  return known === null ? null : String(known);
-}
+/** All ids of a person. People who were added on this phone may only have an identity number or a uuid. */
+export const idsOf = ({ id, memberNumber, idNumber, uuid }: User): string[] =>
+  [id, memberNumber, idNumber, uuid].filter((known) => known !== null).map(String);
+
+/** The id that a course stores for a person. */
+export const idOf = (person: User): string | null => idsOf(person)[0] ?? null;
 
 /** The name of the person who takes a medicine; null for the member herself. Earlier versions stored no name. */
 export function otherPerson({ userId, userName }: MedicationSchedule): string | null {

@@ -1,5 +1,6 @@
 import { Medication } from '../../clients/legacy/Medication';
 import { DateUtil, timestampOf } from '../../core/dates';
+import type { MemberNumber } from '../../core/memberNumber';
 import { User } from '../../core/models/User';
 import { kv } from '../../core/platform/kv';
 import { getCollection } from '../../core/stores/SecureData';
@@ -318,6 +319,16 @@ test.each<[string, Partial<CourseAnswers>]>([
   expect(await saveCourse(newMedicationSchedule(answers(given)))).toBe(true);
   expect(ask).not.toHaveBeenCalled();
   expect(getMedications((await getAllMedications()).courses)).toHaveLength(2);
+});
+
+test('a second course for a friend who has joined the plan since takes the place of the first', async () => {
+  const friend = { firstName: 'Amo', idNumber: '1503050000084' };
+  await setUp({ user: new User(friend) });
+  const ask = jest.spyOn(AlertPage, 'show').mockClear().mockResolvedValue(0);
+  const user = new User({ ...friend, memberNumber: '0042/03' as MemberNumber });
+  expect(await saveCourse(newMedicationSchedule(answers({ user })), user)).toBe(true);
+  expect(ask).toHaveBeenCalled();
+  expect(getMedications((await getAllMedications()).courses)).toHaveLength(1);
 });
 
 test('a course that another one replaced has no missed doses from then on, even once that is deleted', async () => {

@@ -1,12 +1,14 @@
 import { localTime } from '../../core/dates';
 import { addDays, formatDay, today } from '../../core/days';
 import { nullOnError } from '../../core/log/nullOnError';
+import { User } from '../../core/models/User';
 import { getString } from '../../core/Variables';
 import { AlertPage } from '../../kit/prompts/AlertPage';
 import { coursesOf, hasDoses, isOver, startOf } from './courses';
 import { takenOn } from './doses';
 import { MedicationManagerBloc } from './MedicationManagerBloc';
 import type { Course, MedicationSchedule } from './MedicationSchedule';
+import { idsOf } from './people';
 import { dueTimes, nextDay, type Recurrence } from './recurrence';
 
 const { getAllMedications, confirmSchedule, cancelMedication } = MedicationManagerBloc;
@@ -49,10 +51,13 @@ function changeOf({ plan, recurrence: { to } }: Course, next: Recurrence, course
 }
 
 /** Stores a new course. Resolves to whether that worked, or null if the member does not want what it changes. */
-export async function saveCourse(added: MedicationSchedule): Promise<boolean | null> {
+export async function saveCourse(given: MedicationSchedule, person = new User()): Promise<boolean | null> {
   const { newCourse, continueText, cancel } = getString();
   const known = await nullOnError('get_medications', getAllMedications);
   if (!known) return false;
+  // A friend who joins the plan gets a new number. His courses keep the first one.
+  const firstId = idsOf(person).find((id) => known.plans.some(({ userId }) => userId === id));
+  const added = given.with({ userId: firstId ?? given.userId });
   const plans = known.plans.filter((plan) => plan.id !== added.id && plan.isSameMedicine(added));
   const takesDays = hasDoses(added.with({ setUpAt: localTime() }));
   const changed = coursesOf(plans).filter(

@@ -24,7 +24,7 @@ export function AddMedsSummaryPage({ answers, onEdit }: Props) {
   const [plan] = useState(() => newMedicationSchedule(answers));
   const [once] = useState(oneAtATime);
   const save = async () => {
-    const isKept = await saveCourse(plan);
+    const isKept = await saveCourse(plan, answers.user);
     if (isKept === false) await AlertPage.showFailure();
     if (!isKept) return;
     const isReminding = MedicationManagerBloc.pushSchedule('askAndPlan');
