@@ -254,6 +254,8 @@ test('tells of an answer until the member has seen it, or has signed out', async
 test('an answer is no news while the conversation is open, and nothing is fetched once it is closed', async () => {
   await writeBefore();
   const close = SupportChat.instance.follow();
+  // A second one has opened above it, and closed.
+  SupportChat.instance.follow()();
   gateway.getMessages.mockResolvedValueOnce(news([['IM', 'Good day']]));
   await jest.advanceTimersByTimeAsync(5_000);
   expect([shown().at(-1)?.[0], newsObserver.latest]).toEqual(['Good day', false]);

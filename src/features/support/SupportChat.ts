@@ -64,7 +64,8 @@ export class SupportChat implements Conversation {
   readonly messagesObserver = new Observer<readonly Message[]>([]);
   /** Empty until loaded. */
   departments: readonly Entry[] = [];
-  private isFollowed = false;
+  /** How many open pages show the conversation. */
+  private followers = 0;
   private chosen: Entry | null = null;
   private chatId: string | null = null;
   private allMessages: readonly Message[] = [];
@@ -142,17 +143,17 @@ export class SupportChat implements Conversation {
   /** Polls for messages while the conversation is open, and marks them as read. Returns a function that stops it. */
   follow = (): (() => void) => {
     this.setNews(false);
-    this.isFollowed = true;
+    this.followers += 1;
     void this.getMessages(null);
     const stop = poll(() => void this.getMessages(null), POLL_INTERVAL);
     return () => {
       stop();
-      this.isFollowed = false;
+      this.followers -= 1;
     };
   };
 
   private setNews(hasNews: boolean): void {
-    if (this.isFollowed) return;
+    if (this.followers > 0) return;
     newsObserver.setValue(hasNews);
     const reminder = { message: 'Support has answered', timestamp: Date.now(), type: 'supportAnswer' } as const;
     if (hasNews) NotificationManager.addNotification(reminder, true);
