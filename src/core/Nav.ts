@@ -222,8 +222,8 @@ export const Nav = {
     return way.slice(flows.findLastIndex((flow) => flow !== null && flow !== flows.at(-1)) + 1);
   },
 
-  /** Ends a flow at this page, and closes its way: by default all pages except the first one. */
-  async endAt(name: PageName, way: readonly string[] = Nav.pagesAbove(ROOT)): Promise<void> {
+  /** Ends a flow at this page, and closes its way. */
+  async endAt(name: PageName, way: readonly string[] = Nav.wayHere()): Promise<void> {
     await Nav.load(name);
     void Nav.push(name);
     Nav.close(way);

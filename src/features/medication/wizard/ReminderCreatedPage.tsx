@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { localTime } from '../../../core/dates';
 import { today } from '../../../core/days';
 import { logPath } from '../../../core/log/usageLog';
-import { Nav } from '../../../core/Nav';
+import { Nav, PageId } from '../../../core/Nav';
 import { listenToLifecycle } from '../../../core/platform/lifecycle';
 import { getString } from '../../../core/Variables';
 import { PromptPage } from '../../../kit/prompts/PromptPage';
@@ -53,10 +53,11 @@ export function ReminderCreatedPage({ plan, isReminding }: Props) {
   }, [isReminding]);
   const [isOver] = useState(() => dueTimes(plan.recurrence, today()).every((due) => due < localTime()));
   const { reminderCreated, receiveAMedicationNotification, ok } = getString();
+  const id = use(PageId);
   const set = `${plan.name} ${inOneSentence(plan.recurrence)}.`;
   const finish = () => {
     void logPath('/add-reminders-summary');
-    void Nav.endAt('/medication-manager');
+    void Nav.endAt('/medication-manager', [...Nav.wayHere('/', { below: id }), id]);
   };
   const trouble = troubleOf(isOver, isShown);
   const content = trouble

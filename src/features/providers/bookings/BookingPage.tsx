@@ -93,7 +93,7 @@ function confirmPopUp(choices: Reserved): void {
 
 function cancelPopUp(): void {
   const { cancelBooking, cancelThisBooking, no, yes } = getString();
-  ask(cancelBooking, cancelThisBooking, [no, yes], () => void Nav.endAt('/bookings', Nav.wayHere()));
+  ask(cancelBooking, cancelThisBooking, [no, yes], () => void Nav.endAt('/bookings'));
 }
 
 /** A confirmation dialog. The first button only closes it. */
