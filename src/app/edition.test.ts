@@ -4,6 +4,7 @@ import kelo from '../../config/editions/kelo/appconfig.json';
 import { Config } from '../core/config/Config';
 import { textKeys } from '../core/config/Strings';
 import { isKeyMap, own } from '../core/records';
+import { KeloIcons } from '../kit/icons/KeloIcons';
 import { routes } from './routes';
 
 /** The settings whose value is of another type than in the sample. */
@@ -56,13 +57,25 @@ test('nothing is missing without which a request, a page or the name of a row wo
   expect(Object.keys(kelo.content.disclaimers).filter((task) => !own(config.disclaimers, task))).toEqual([]);
 });
 
+const tabsOf = ({ navigation }: Config) =>
+  [own(navigation, 'bottom') ?? []].flat() as { label?: string; icon?: unknown; path: string }[];
+
+test('every tab has a label, an icon and a page of its own', () => {
+  const tabs = tabsOf(Config.fromMap(appConfig));
+  const paths = tabs.map(({ path }) => path);
+  const isFine = ({ label, icon, path }: (typeof tabs)[number], place: number) =>
+    label && KeloIcons[Number(icon)] && paths.indexOf(path) === place;
+  expect(tabs.filter((tab, place) => !isFine(tab, place))).toEqual([]);
+});
+
 test('every page that the edition names exists', () => {
   const config = Config.fromMap(appConfig);
-  const tabs = [own(config.navigation, 'bottom') ?? []].flat() as { path: string }[];
   const named = [
     config.homeModule ?? '/home',
     ...Object.keys({ ...config.modules, ...config.moduleConsents }).map((name) => `/${name.replace(/^\//, '')}`),
-    ...tabs.map(({ path }) => path).filter((path) => !path.includes('get/feed')),
+    ...tabsOf(config)
+      .map(({ path }) => path)
+      .filter((path) => !path.includes('get/feed')),
   ];
   expect(named.filter((name) => !Object.hasOwn(routes, name))).toEqual([]);
 });
