@@ -13,10 +13,11 @@ import { Page } from '../../kit/Page';
 import { EmptySection } from '../../kit/prompts/EmptySection';
 import { IncompleteNote } from '../../kit/prompts/IncompleteNote';
 import { getMedications, getPastMedications, startOf } from './courses';
-import { pastDoses } from './doses';
+import { nextTimestamp, pastDoses } from './doses';
 import { ManageMedicationWidget } from './ManageMedicationWidget';
 import { MedicationDetailsPage } from './MedicationDetailsPage';
 import type { Medicines } from './MedicationManagerBloc';
+import type { Course } from './MedicationSchedule';
 import { countOutcomes } from './outcomes';
 import { medicineOf } from './people';
 import { useMedicines } from './useMedicines';
@@ -60,20 +61,24 @@ function Courses({ courses, unread, isPast }: Medicines & { isPast: boolean }) {
           <ListHeaderWidget subtitle={isPast ? medicationYouHaveCompleted : medicationYouAreCurrentlyTaking} />
         </>
       }
-      row={(course) => {
-        // Tells two courses of the same medicine apart.
-        const start = isPast ? null : startOf(course.recurrence);
-        return (
-          <ListRow
-            sharesIcon
-            icon={icons.pill}
-            title={medicineOf(course.plan)}
-            description={start ? `From ${formatDay(start)}` : countOutcomes(pastDoses(course))}
-            wayOn={isPast ? undefined : 'MANAGE'}
-            onPress={() => void (isPast ? MedicationDetailsPage.nav(course) : ManageMedicationWidget.nav(course))}
-          />
-        );
-      }}
+      row={(course) => (
+        <ListRow
+          sharesIcon
+          icon={icons.pill}
+          title={medicineOf(course.plan)}
+          description={isPast ? countOutcomes(pastDoses(course)) : stateOf(course)}
+          wayOn={isPast ? undefined : 'MANAGE'}
+          onPress={() => void (isPast ? MedicationDetailsPage.nav(course) : ManageMedicationWidget.nav(course))}
+        />
+      )}
     />
   );
+}
+
+/** Tells two current courses of the same medicine apart. */
+function stateOf(course: Course): string {
+  const start = startOf(course.recurrence);
+  if (start) return `From ${formatDay(start)}`;
+  const end = nextTimestamp(course) < Infinity ? '' : 'No dose left';
+  return [end, countOutcomes(pastDoses(course))].filter(Boolean).join(': ');
 }
