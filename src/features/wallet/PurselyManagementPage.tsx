@@ -9,7 +9,7 @@ import { Page } from '../../kit/Page';
 import { Text } from '../../kit/Text';
 import { MedicalAidBloc } from '../member';
 import { LargeAmount } from './LargeAmount';
-import { openTransfer } from './openTransfer';
+import { mayBeMainMember, openTransfer } from './openTransfer';
 import { VaultStatus } from './VaultStatus';
 
 const KEY = 'PurselyManagementPage';
@@ -26,7 +26,7 @@ export function PurselyManagementPage() {
             <Card style={styles.card}>
               <LargeAmount amount={availableVault} colorKey={KEY} />
               <Text style={[italicText(), textStyleColor(KEY, 'color8'), styles.caption]}>{purselyBalance}</Text>
-              <PrimaryOutlineButton label={purselyWidthdrawFrom} onPress={openTransfer} />
+              {mayBeMainMember() && <PrimaryOutlineButton label={purselyWidthdrawFrom} onPress={openTransfer} />}
             </Card>
             {MedicalAidBloc.isDPM && nextInstalment !== null && (
               <Card background={getColor(KEY, 'color7')} style={styles.card}>

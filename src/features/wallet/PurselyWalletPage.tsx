@@ -2,7 +2,6 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PurselyStatusAdaptor } from '../../clients/administrator/wallet/PurselyStatus';
 import { icons } from '../../core/icons';
-import { PRINCIPAL } from '../../core/memberNumber';
 import type { ItemModel } from '../../core/models/ItemModel';
 import { money } from '../../core/money';
 import { Nav } from '../../core/Nav';
@@ -18,7 +17,7 @@ import { DynamicWidgetsPage } from '../feed/views';
 import { MedicalAidBloc } from '../member';
 import { AnimatedNumberWidget } from './AnimatedNumberWidget';
 import { LargeAmount } from './LargeAmount';
-import { openTransfer } from './openTransfer';
+import { mayBeMainMember, openTransfer } from './openTransfer';
 import { PurselyAddBankAccountPage } from './PurselyAddBankAccountPage';
 import { PurselyBloc } from './PurselyBloc';
 import { PurselyManagementPage } from './PurselyManagementPage';
@@ -33,7 +32,13 @@ function openInstalments(): void {
 
 function menu(): ItemModel[] {
   const texts = getString();
-  const isDependant = ![null, PRINCIPAL].includes(MedicalAidBloc.beneficiaryNumber);
+  const isHers = mayBeMainMember();
+  const transfer: ItemModel = {
+    title: texts.purselyMenuAddFundsToWallet,
+    description: texts.purselyMenuAddFundsToWalletDescription,
+    icon: icons.wallet,
+    callback: openTransfer,
+  };
   const accounts: ItemModel = {
     title: texts.purselyManageBankAccounts,
     description: texts.purselyManageBankAccountsDescription,
@@ -41,19 +46,14 @@ function menu(): ItemModel[] {
     callback: () => void Nav.push('/pursely-add-bank-account', <PurselyAddBankAccountPage />),
   };
   return [
-    {
-      title: texts.purselyMenuAddFundsToWallet,
-      description: texts.purselyMenuAddFundsToWalletDescription,
-      icon: icons.wallet,
-      callback: openTransfer,
-    },
+    ...(isHers ? [transfer] : []),
     {
       title: texts.purselyMenu,
       description: texts.purselyMenuDescription,
       icon: icons.sliders,
       callback: () => void Nav.push('/manage-pursely', <PurselyManagementPage />),
     },
-    ...(isDependant ? [] : [accounts]),
+    ...(isHers ? [accounts] : []),
     {
       title: texts.purselyStatementTitle,
       description: texts.purselyStatementDescription,
@@ -71,9 +71,11 @@ function menu(): ItemModel[] {
 
 export function PurselyWalletPage({ appBar }: { appBar: ReactElement }) {
   const { isDPM } = MedicalAidBloc;
+  // Reserves the final height, so that the page doesn't jump after loading.
+  const minHeight = 108 + (mayBeMainMember() ? 62 : 0) + (isDPM ? 66 : 0);
   return (
     <Page flush appBar={appBar}>
-      <View style={[styles.figures, isDPM && styles.withDebit]}>
+      <View style={[styles.figures, { minHeight }]}>
         <VaultStatus needsBalance>
           {(status) => (
             <>
@@ -104,7 +106,7 @@ function Balance({ status }: { status: PurselyStatusAdaptor }) {
         }}
       />
       <Text style={[italicText(), textStyleColor(KEY, 'color8')]}>{purselyInWallet}</Text>
-      <PrimaryOutlineButton label={purselyAddFunds} onPress={openTransfer} />
+      {mayBeMainMember() && <PrimaryOutlineButton label={purselyAddFunds} onPress={openTransfer} />}
     </Card>
   );
 }
@@ -120,9 +122,7 @@ function MonthlyDebit({ amount }: { amount: number }) {
 }
 
 const styles = StyleSheet.create({
-  // Reserves the final height, so that the page doesn't jump after loading.
-  figures: { gap: 10, minHeight: 170, paddingHorizontal: 20 },
-  withDebit: { minHeight: 236 },
+  figures: { gap: 10, paddingHorizontal: 20 },
   balance: { alignItems: 'center', borderWidth: 2, padding: 20 },
   debit: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   caption: { flexGrow: 1 },

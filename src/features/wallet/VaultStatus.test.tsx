@@ -4,6 +4,7 @@ import edition from '../../../config/editions/kelo/appconfig.json';
 import { PurselyStatus, PurselyStatusAdaptor } from '../../clients/administrator/wallet/PurselyStatus';
 import { Config } from '../../core/config/Config';
 import { money } from '../../core/money';
+import { identity } from '../../core/session';
 import { Variables } from '../../core/Variables';
 import { MedicalAidBloc } from '../member';
 import { PurselyBloc } from './PurselyBloc';
@@ -35,4 +36,20 @@ test.each([
   PurselyBloc.statusObserver.setValue(status);
   await render(page);
   expect(screen.getAllByText(/^R\s/).map(({ props }) => props.children)).toEqual(amounts.map(money));
+});
+
+test.each([
+  ['the wallet', wallet],
+  ['the vault', vault],
+])('the page of %s offers no dependant a transfer, which only the main member can make', async (_, page) => {
+  Variables.config = Config.fromMap(edition);
+  PurselyBloc.statusObserver.setValue(status);
+  const offered = [];
+  for (const code of ['00', '01'] as const) {
+    identity.dependantCode = code;
+    const { unmount } = await render(page);
+    offered.push(screen.queryAllByRole('button', { name: /^(Add money|Move to my wallet)/ }).length > 0);
+    await unmount();
+  }
+  expect(offered).toEqual([true, false]);
 });
