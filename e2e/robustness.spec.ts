@@ -68,6 +68,21 @@ test('"back" takes back a tap whose code is on its way, and closes nothing', asy
   await expect(page.getByRole('button', { name: /View benefits$/ })).toHaveCount(3);
 });
 
+test('the menu can be cancelled while its code is on its way', async ({ app, page }) => {
+  await app.open();
+  await app.signIn(naledi);
+  const code = Promise.withResolvers<void>();
+  await page.route('**/*.js', (request) => code.promise.then(() => request.continue()));
+  const asked = page.waitForRequest('**/*.js');
+  await app.tap('Menu');
+  const menu = await asked;
+  await app.tap('Cancel');
+  code.resolve();
+  await (await menu.response())?.finished();
+  await app.tap('All services');
+  await expect(page.getByRole('heading', { name: 'All services' })).toBeVisible();
+});
+
 test('a page can be scrolled as soon as it shows', async ({ app, page }) => {
   await page.clock.install();
   await app.open();

@@ -37,14 +37,17 @@ export function HomeFrame({ name }: { name: PageName }) {
   usePushMessages();
   useHomeShown(name);
   const [Menu, setMenu] = useState<typeof HomeDrawer | null>(null);
-  const openMenu = () => void import('./HomeDrawer').then(({ HomeDrawer }) => setMenu(() => HomeDrawer));
+  const openMenu = async () => {
+    const code = await Nav.prepare(() => import('./HomeDrawer'));
+    if (code) setMenu(() => code.HomeDrawer);
+  };
   // A swipe from the edge opens the menu too.
   const { drag } = useDrag({
     isText: true,
     startsAt: (x) => x < EDGE,
     hold: () => null,
     follow: (_, right) => {
-      if (right >= MIN_PULL) openMenu();
+      if (right >= MIN_PULL) void openMenu();
     },
   });
   usePrefetch(EMERGENCY, NOTIFICATIONS, '/profile');
@@ -57,7 +60,7 @@ export function HomeFrame({ name }: { name: PageName }) {
         color={color}
         onPress={() => void Nav.push(EMERGENCY)}
       />
-      <IconButton icon={MenuIcon} label="Menu" color={color} onPress={openMenu} />
+      <IconButton icon={MenuIcon} label="Menu" color={color} onPress={() => void openMenu()} />
     </>
   );
   return (
