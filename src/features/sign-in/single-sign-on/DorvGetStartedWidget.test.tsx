@@ -1,6 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import edition from '../../../../config/editions/kelo/appconfig.json';
 import { Config } from '../../../core/config/Config';
+import { injected } from '../../../core/injected';
 import { Nav } from '../../../core/Nav';
 import { biometrics } from '../../../core/platform/biometrics';
 import { notifyMemberChange } from '../../../core/session';
@@ -35,4 +36,22 @@ test.each([
   await new Promise(setImmediate);
   expect(opened).toEqual(pages);
   expect(Variables.primaryUser?.id).toBe(id);
+});
+
+test('"Get started" takes back a tap on "Help" whose page is on its way', async () => {
+  Variables.config = Config.fromMap(edition);
+  const code = Promise.withResolvers<string>();
+  const opened: string[] = [];
+  jest.spyOn(Nav, 'push').mockImplementation(async (name: string) => void opened.push(name) as never);
+  injected.openSupport = () => void Nav.prepare(() => code.promise).then((page) => page && opened.push(page));
+  await render(<DorvGetStartedWidget />);
+  await fireEvent.press(screen.getByRole('button', { name: /^Help/ }));
+  jest.spyOn(TempData, 'get').mockImplementationOnce(async () => {
+    code.resolve('/support');
+    await new Promise(setImmediate);
+    return null;
+  });
+  await fireEvent.press(screen.getByRole('button', { name: /^Get started/ }));
+  await waitFor(() => expect(opened).toContain('/who-are-you'));
+  expect(opened).toEqual(['/who-are-you']);
 });

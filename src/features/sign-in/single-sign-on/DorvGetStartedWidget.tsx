@@ -22,10 +22,16 @@ import { DorvWelcomePage } from './DorvWelcomePage';
 import { DorvWelcomePageV2 } from './DorvWelcomePageV2';
 import type { SignInResult } from './SignInResult';
 
+async function lookUp() {
+  const isKnown = Variables.primaryUser !== null || (await isReturnUser());
+  return { isKnown, useBiometrics: isKnown && (await biometricAuthSet()) };
+}
+
 /** Asks new users for their membership first. Known users go straight to the sign-in. */
 async function askWho(): Promise<SignInResult | null> {
-  const isKnown = Variables.primaryUser !== null || (await isReturnUser());
-  const useBiometrics = isKnown && (await biometricAuthSet());
+  const stored = await Nav.prepare(lookUp);
+  if (!stored) return null;
+  const { isKnown, useBiometrics } = stored;
   if (isKnown) return Nav.push('/sign-in' as Asking<SignInResult>, <DorvLoginPage useBiometrics={useBiometrics} />);
   const page = configuration().useV2WelcomePage ? <DorvWelcomePageV2 /> : <DorvWelcomePage />;
   return Nav.push('/who-are-you' as Asking<SignInResult>, page);
