@@ -15,17 +15,33 @@ import { VeltConsentManager } from './VeltConsentManager';
 /** After one answer no other page asks until the app restarts. */
 const consentSubmitted = new Observer(false);
 
-onMemberChange(() => consentSubmitted.setValue(false));
-
 /** In milliseconds. Who needs a doctor doesn't wait longer for the administrator. */
 const TIMEOUT = 5_000;
+/** The same for the next pages on her way, once he has let that time pass. */
+const NEXT_TIMEOUT = 1_000;
+let isSilent = false;
+
+onMemberChange(() => {
+  consentSubmitted.setValue(false);
+  isSilent = false;
+});
+
+async function ask(route: string) {
+  const { names, optional } = (await moduleConsents(route)) ?? { names: '', optional: [] };
+  return { policies: await getOutstandingRequiredConsents(names, await getBeneficiaryNumber()), optional };
+}
 
 /** What a page still has to ask. Null if nobody can say: then it opens without asking. */
-const findOutstanding = (route: string) =>
-  withTimeout(TIMEOUT, 'module_consents', async () => {
-    const { names, optional } = (await moduleConsents(route)) ?? { names: '', optional: [] };
-    return { policies: await getOutstandingRequiredConsents(names, await getBeneficiaryNumber()), optional };
+async function findOutstanding(route: string) {
+  let isOver = false;
+  const asking = ask(route).finally(() => {
+    isOver = true;
+    isSilent = false;
   });
+  const found = await withTimeout(isSilent ? NEXT_TIMEOUT : TIMEOUT, 'module_consents', () => asking);
+  isSilent = !isOver;
+  return found;
+}
 
 async function finish(dismissed: string | null): Promise<void> {
   consentSubmitted.setValue(true);
