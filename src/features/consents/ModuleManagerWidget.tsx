@@ -2,7 +2,7 @@ import { type ComponentProps, useEffect } from 'react';
 import { getOutstandingRequiredConsents } from '../../clients/administrator/consents';
 import { LogUtils } from '../../core/log/LogUtils';
 import { type Asking, Nav, usePage } from '../../core/Nav';
-import { Observer, useObserver } from '../../core/Observer';
+import { Observer, useObserver, useOnChange } from '../../core/Observer';
 import { onMemberChange } from '../../core/session';
 import { withTimeout } from '../../core/withTimeout';
 import { useLoaded } from '../../kit/Load';
@@ -52,6 +52,8 @@ const QUESTIONS = '/module-consents' as Asking<'answered'>;
 
 function Questions(wanted: Omit<ComponentProps<typeof VeltConsentManager>, 'callback'>) {
   const { close } = usePage(QUESTIONS);
+  // She has answered on a page that a message has opened above.
+  useOnChange(consentSubmitted, () => close());
   const end = (dismissed: string | null) => {
     void finish(dismissed);
     close('answered');
