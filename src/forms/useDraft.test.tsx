@@ -23,3 +23,13 @@ test('a draft is there again until it is sent or another member signs in', async
   notifyMemberChange();
   expect((await begin()).current.draft.amount).toBe('');
 });
+
+test('what she types anew while the first is being sent stays a draft once that is accepted', async () => {
+  const [first, second] = [await begin(), await begin()];
+  await act(async () => first.current.keep({ amount: '450' }));
+  await act(async () => second.current.keep({ amount: '90' }));
+  first.current.forget();
+  expect((await begin()).current.draft.amount).toBe('90');
+  second.current.forget();
+  expect((await begin()).current.draft.amount).toBe('');
+});

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { saveDraft, savedDraft } from './drafts';
+import { forgetDraft, saveDraft, savedDraft } from './drafts';
 import { useDraftNotice } from './useDraftNotice';
 
 /**
@@ -15,9 +15,9 @@ export function useDraft<T extends object>(about: string, begun: T) {
     saveDraft(about, latest.current);
     setDraft(latest.current);
   };
-  const forget = () => saveDraft(about, {});
+  const forget = () => forgetDraft(about, latest.current);
   const notice = useDraftNotice(savedDraft(about) !== null, () => {
-    forget();
+    saveDraft(about, {});
     latest.current = begun;
     setDraft(begun);
   });
