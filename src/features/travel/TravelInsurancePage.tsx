@@ -21,6 +21,7 @@ export const TravelInsuranceBloc: Flow<Trip> = {
         heading: 'Success',
         description: 'Travel insurance requested. You\nwill receive confirmation via email',
       }),
+      resending: 'If you send it now, you buy a second cover. To change this one, please contact support.',
       refused: (reason) => ({ heading: 'Error', description: reason ?? 'Could not submit travel insurance' }),
       unknown: { whether: 'whether your trip is insured', advice: 'Please contact support.' },
     },

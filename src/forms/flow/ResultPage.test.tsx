@@ -137,7 +137,10 @@ const book = jest.fn<Promise<Result>, [Partial<Trip>]>();
 const trip: Flow<Trip> = {
   title: 'Travel',
   request: new RequestKind<Partial<Trip>>('trip', book),
-  steps: { reason: { page: ReasonPage }, outcome: { accepted: () => ({ heading: 'Booked', description: '' }) } },
+  steps: {
+    reason: { page: ReasonPage },
+    outcome: { accepted: () => ({ heading: 'Booked', description: '' }), resending: 'That would be a second trip.' },
+  },
 };
 
 function ReasonPage({ text }: StepProps<Trip>) {
@@ -152,7 +155,7 @@ describe('a request of which she does not know the outcome', () => {
   const type = (reason: string) => fireEvent.changeText(screen.getByLabelText('Reason'), reason);
   const send = () => fireEvent.press(screen.getByRole('button', { name: 'Next step' }));
   const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
-  const changed = 'What you have changed since then was not sent.';
+  const changed = 'What you have changed since then was not sent. That would be a second trip.';
   let answer: PromiseWithResolvers<Result>;
 
   beforeEach(async () => {

@@ -49,6 +49,8 @@ export interface ResultProps {
   refused?: Words;
   /** What is not known yet, such as "whether your trip is insured", and where the member can find out. */
   unknown?: { whether: string; advice: string };
+  /** What comes of a change that was too late for this request, if it isn't simply sent as another one. */
+  resending?: string;
   /** Where "back" leads after sending: of several names, the first open page. By default the first page. */
   backTo?: OpenName | readonly OpenName[];
   /** Her answers as they are by now, if she can change them on the pages below. */
@@ -98,7 +100,8 @@ const isMissing = (documents: Result | 'sending' | null): documents is Result =>
 
 /** The last page of a flow: what became of the request. A refusal leads back to the answers. */
 export function ResultPage(props: ResultProps) {
-  const { title, accepted, report, refused = notSubmitted, unknown = NOT_KNOWN, backTo, answers, again } = props;
+  const { title, accepted, report, refused = notSubmitted, unknown = NOT_KNOWN } = props;
+  const { resending, backTo, answers, again } = props;
   const [request, setRequest] = useState(props.request);
   const { close } = usePage();
   const id = use(PageId);
@@ -124,7 +127,9 @@ export function ResultPage(props: ResultProps) {
   const { status, message, data = null, notes = [] } = result;
   const document = status === 'accepted' && data !== null && report?.(data);
   const unsent = isChanged && !isSent(latest) && (
-    <Text style={styles.words}>What you have changed since then was not sent.</Text>
+    <Text style={styles.words}>
+      {['What you have changed since then was not sent.', status === 'accepted' && resending].filter(Boolean).join(' ')}
+    </Text>
   );
   if (document) {
     return (

@@ -81,6 +81,7 @@ export const AddRemoveDependantBloc: Flow<DependantAnswers> = {
         reference: number ? { label: 'Reference number', number } : undefined,
         description: "You've successfully added a dependant.",
       }),
+      resending: 'Your dependant is on your membership now: to change something, please contact support.',
       unknown: {
         whether: 'whether your dependant was added',
         advice: 'Please look at your dependants before you try again. Your answers are kept, but not your documents.',
