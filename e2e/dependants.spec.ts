@@ -140,13 +140,13 @@ test('asks for the missing documents at the next start when the app was closed w
   await app.tap('No', 'Submit');
   await expect.poll(async () => (await sent(app, 'beneficiaries/add')).length).toBe(1);
   await page.reload();
-  await app.signInToNews('The documents for your request to add Zinhle have not been sent.');
+  await app.signInToNews('Documents for your request to add Zinhle are still missing.');
   await expect(page.getByText(/Your request to add Zinhle has worked/)).toBeVisible();
   await app.isAccessible();
   // She has not got them at hand, and is reminded again.
   await app.tap('OK');
   await page.reload();
-  await app.signInToNews('The documents for your request to add Zinhle have not been sent.');
+  await app.signInToNews('Documents for your request to add Zinhle are still missing.');
   await app.tap('Take me there');
   await expect(page.getByText('Which documents are still to be sent?')).toBeVisible();
   await app.isAccessible();

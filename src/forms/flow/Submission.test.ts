@@ -383,7 +383,7 @@ test.each<[string, Result | null, Result | null, string | null]>([
   restart();
   const missing = (await pendingRequests.untold()).filter(({ status }) => status === 'waiting');
   expect(missing).toMatchObject(
-    page ? [{ page, words: 'The documents for your request to add Amo have not been sent.' }] : [],
+    page ? [{ page, words: 'Documents for your request to add Amo are still missing.' }] : [],
   );
 });
 
@@ -411,5 +411,5 @@ test('a refusal of the second try does not forget the documents that the first m
   await ask(unknown);
   await ask(refused);
   restart();
-  expect(await untold()).toContain('The documents for your request to add Amo have not been sent.');
+  expect(await untold()).toContain('Documents for your request to add Amo are still missing.');
 });

@@ -71,7 +71,7 @@ export class PendingRequest extends record({
   get words(): string {
     const { kind, what, time, message } = this;
     const facts = {
-      waiting: kind === OWED ? `The documents for your ${what} have not been sent.` : `Your ${what} has not been sent.`,
+      waiting: kind === OWED ? `Documents for your ${what} are still missing.` : `Your ${what} has not been sent.`,
       unknown: `We cannot say yet what became of your ${what}: it went out ${time}. Please make sure before you try again.`,
       accepted: `Your ${what} has worked: it went out ${time}.`,
       // It may not even have gone out, as without a connection.
