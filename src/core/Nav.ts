@@ -222,6 +222,13 @@ export const Nav = {
     return way.slice(flows.findLastIndex((flow) => flow !== null && flow !== flows.at(-1)) + 1);
   },
 
+  /** The pages that the flow of these ones has opened since. */
+  openedSince(ids: readonly string[]): string[] {
+    const flowOf = (id: string) => pages.get(id)?.flow ?? null;
+    const isNext = (id: string) => !ids.includes(id) && flowOf(id) !== null && ids.map(flowOf).includes(flowOf(id));
+    return openRoutes().flatMap(({ params: { id } }) => (isNext(id) ? id : []));
+  },
+
   /** Ends a flow at this page, and closes its way. */
   async endAt(name: PageName, way: readonly string[] = Nav.wayHere()): Promise<void> {
     await Nav.load(name);

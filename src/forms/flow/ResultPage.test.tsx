@@ -143,6 +143,8 @@ const trip: Flow<Trip> = {
   },
 };
 
+const why = { page: () => <StepPage heading="Do you travel?">{null}</StepPage> };
+
 function ReasonPage({ text }: StepProps<Trip>) {
   return (
     <StepPage heading="Why?">
@@ -253,6 +255,19 @@ describe('a request of which she does not know the outcome', () => {
     expect(screen.getByText('Booked')).toBeTruthy();
     expect(screen.getByText(changed)).toBeTruthy();
     expect(names()).toEqual(['/', '/reason', '/outcome']);
+  });
+
+  test('closes all its pages, also those that she has opened again since', async () => {
+    await act(async () => void Nav.push('/why', <FlowStart flow={{ ...trip, steps: { why, ...trip.steps } }} />));
+    await send();
+    await send();
+    await act(async () => Nav.closeDownTo('/why' as OpenName));
+    await send();
+    expect(names()).toEqual(['/', '/why', '/reason']);
+    await act(async () => answer.resolve(accepted));
+    await wait(3_000);
+    expect(screen.getByText('Booked')).toBeTruthy();
+    expect(names()).toEqual(['/', '/outcome']);
   });
 
   test('closes no page of another opening below it', async () => {

@@ -112,10 +112,14 @@ export function ResultPage(props: ResultProps) {
   const latest = useMemo(() => (isDone && answers ? fingerprint(answers()) : request.sent), [isDone, answers, request]);
   const isChanged = latest !== request.sent;
   const isOver = isDone && !isChanged;
+  const isKnown = answers !== undefined;
   // Closes the pages that asked, so that "back" doesn't lead to them. They stay open if answers were changed since.
   useEffect(() => {
-    if (isOver) Nav.close(asking);
-  }, [isOver, asking]);
+    if (!isOver) return;
+    const next = Nav.openedSince(asking);
+    // Without her answers it isn't known whether that is for the same request.
+    if (isKnown || next.length === 0) Nav.close([...asking, ...next]);
+  }, [isOver, isKnown, asking]);
 
   if (!result) {
     return (

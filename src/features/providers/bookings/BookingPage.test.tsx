@@ -9,7 +9,7 @@ import { injected } from '../../../core/injected';
 import { User } from '../../../core/models/User';
 import { Nav } from '../../../core/Nav';
 import { names, open } from '../../../forms/flow/__mocks__/pages';
-import { type Flow, FlowStart } from '../../../forms/flow/Flow';
+import { type Flow, FlowStart, type StepProps } from '../../../forms/flow/Flow';
 import { BookingPage } from './BookingPage';
 import type { Choices, StepAfter } from './Choices';
 import { reserve } from './reserve';
@@ -21,6 +21,7 @@ const booking: Flow<Choices> = {
   title: 'Booking',
   steps: { 'booking-checkout': { page: (props) => <BookingPage {...(props as StepAfter<keyof Choices>)} /> } },
 };
+const SlotsPage = ({ next }: StepProps<Choices>) => <Text onPress={() => void next()}>free times</Text>;
 const selectedSlot = Slot.fromMap({ startDate: '2027-01-22T09:30:00', endDate: '2027-01-22T09:45:00' });
 const choices = {
   selectedProvider: new Provider({ id: '0145678', name: 'DR DUBE' }),
@@ -46,4 +47,20 @@ test.each([
   await act(async () => void Nav.push('/booking-checkout', <FlowStart flow={booking} known={choices} />));
   for (const name of taps) await fireEvent.press(await screen.findByRole('button', { name }));
   await waitFor(() => expect(names()).toEqual(['/', '/documents', '/bookings']));
+});
+
+test('"EDIT" leads to the free times though an earlier confirmation has arrived since', async () => {
+  const confirmed = Promise.withResolvers<Awaited<ReturnType<typeof confirmBooking>>>();
+  jest.mocked(confirmBooking).mockReturnValue(confirmed.promise);
+  await open();
+  await reserve(selectedSlot, choices);
+  const fromSlots = { ...booking, steps: { slots: { page: SlotsPage }, ...booking.steps } };
+  await act(async () => void Nav.push('/slots', <FlowStart flow={fromSlots} known={choices} />));
+  await fireEvent.press(screen.getByText('free times'));
+  for (const name of ['CONFIRM', 'Confirm']) await fireEvent.press(await screen.findByRole('button', { name }));
+  await act(async () => Nav.closeDownTo('/slots'));
+  await fireEvent.press(screen.getByText('free times'));
+  await act(async () => confirmed.resolve({ status: 'Confirmed' } as never));
+  for (const name of ['Got it', /^EDIT 09:30/]) await fireEvent.press(await screen.findByRole('button', { name }));
+  expect(names()).toEqual(['/', '/slots']);
 });
