@@ -211,6 +211,24 @@ describe('a request of which she does not know the outcome', () => {
     },
   );
 
+  test('leaves the next one on its page, from where it can be sent afterwards', async () => {
+    const show = async (reason: string) => {
+      const again = () => submit(new RequestKind('trip', book), { reason });
+      const accepted = () => ({ heading: `Booked: ${reason}`, description: '' });
+      const page = <ResultPage title="" request={again()} again={again} accepted={accepted} />;
+      await act(async () => void Nav.push('/outcome', page));
+    };
+    await show('Leisure');
+    await act(async () => Nav.closeDownTo('/'));
+    await show('Business');
+    await wait(3_000);
+    await act(async () => answer.resolve(accepted));
+    await wait(3_000);
+    expect(screen.getByText('Booked: Leisure')).toBeTruthy();
+    for (const name of ['Got it', /^Try again/i]) await fireEvent.press(screen.getByRole('button', { name }));
+    expect(await screen.findByText('Booked: Business')).toBeTruthy();
+  });
+
   test('keeps the next one from going out, until she has read that', async () => {
     await sendAndGoBack();
     await act(async () => answer.resolve(accepted));
