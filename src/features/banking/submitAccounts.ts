@@ -43,6 +43,7 @@ function together(saved: readonly Saved[]): Result {
 /** Saves the accounts only if the checks of all have passed. */
 export async function submitAccounts(accounts: readonly AccountRequest[], request: Submission): Promise<Result> {
   if (accounts.length === 0) return { status: 'refused', message: null };
+  request.begin('change of bank details');
   const { memberNumber, dependantCode } = await getHolder();
   // `displayName` needs her record.
   await getCurrentBeneficiaryDetails();
@@ -51,9 +52,8 @@ export async function submitAccounts(accounts: readonly AccountRequest[], reques
   const accountOf = (account: AccountRequest) =>
     memberBankAccount({ ...account, memberNumber, displayName: holder, startDate });
 
-  const check = () => Promise.all(accounts.map((account) => validateBankAccountDetails(accountOf(account))));
-  const checks = await request.prepare('change of bank details', check);
-  const wrong = checks.find(({ status }) => status !== 'accepted');
+  const checks = accounts.map((account) => validateBankAccountDetails(accountOf(account)));
+  const wrong = (await Promise.all(checks)).find(({ status }) => status !== 'accepted');
   // A lost answer to the check is not an unknown outcome: nothing has been saved.
   if (wrong) return wrong.status === 'unknown' ? { status: 'refused', message: null } : wrong;
   const saved = accounts.map(async (account) => ({

@@ -61,6 +61,8 @@ export const isTravellerRefused = ({ selectedDependants = [], travelReason }: Pa
 /** Rejects when there is no quote; nothing is booked then. */
 export const travelInsurance = new RequestKind(KIND, async (trip: Partial<Trip>, request): Promise<Result> => {
   const { departureDate, returnDate, travelReason } = trip;
+  const what = 'travel insurance';
+  request.begin(what);
   const travellers = await travellersOf(trip);
   const objection = travellers.map((traveller) => objectionTo(traveller, travelReason)).find(Boolean);
   if (objection) return { status: 'refused', message: objection };
@@ -80,9 +82,9 @@ export const travelInsurance = new RequestKind(KIND, async (trip: Partial<Trip>,
   const journey = { cover, names };
   const [earlier] = await pendingRequests.unknown(KIND, fingerprint(journey));
   // A confirmation without a reply is repeated. That is safe: a quote can become only one policy.
-  const what = 'travel insurance';
-  const askForQuote = () => requestTravelInsuranceQuotation(cover, member);
-  const quote = earlier ? String(earlier.asked) : needed((await request.prepare(what, askForQuote)).reference, 'quote');
+  const quote = earlier
+    ? String(earlier.asked)
+    : needed((await requestTravelInsuranceQuotation(cover, member)).reference, 'quote');
   const result = await request.send({
     what,
     subject: journey,

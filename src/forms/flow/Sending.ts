@@ -70,6 +70,8 @@ export class Sending {
   sendDocuments: (() => Promise<void>) | null = null;
   /** What the phone has stored about it. */
   protected readonly written = new Map<string, PendingRequest>();
+  /** Stands for what will go out, until the phone has stored that. */
+  protected intention: PendingRequest | null = null;
 
   /** `subject` and `sent` are fingerprints: of what it is about, and of everything that it sends. */
   constructor(
@@ -88,22 +90,17 @@ export class Sending {
   }
 
   /**
-   * Does what has to come before the request, such as a check of the answers. That may take seconds: if the app is closed
-   * meanwhile, the home says that nothing was sent.
+   * Call this first if something has to be asked before the request, such as a quote. That may take seconds, or end it: if the
+   * app is closed before she has read so, the home says that nothing was sent.
    */
-  async prepare<T>(what: string, work: () => Promise<T>): Promise<T> {
-    const entry = this.entryFor({ what, subject: 'preparation' });
-    void pendingRequests.save(entry, { status: 'waiting' });
-    try {
-      return await work();
-    } finally {
-      void pendingRequests.remove(entry);
-    }
+  begin(what: string): void {
+    this.intention = this.entryFor({ what, subject: ['intention', this.subject], id: what });
+    void this.write(this.intention, { status: 'waiting' });
   }
 
   /** `Submission.test.ts` has a table of the cases. */
   private async sendOnce<A, R>(change: Change<A, R>): Promise<Result> {
-    const { read, isMade = () => false } = change;
+    const { what = '', read, isMade = () => false } = change;
     const readRecord = async () => (read ? new Reading({ value: await read() }) : null);
     const shows = async (now: Reading | null, asked: unknown, before: Reading | null) =>
       now !== null && before !== null && isMade(now.value as R, asked as A, before.value as R);
@@ -111,7 +108,8 @@ export class Sending {
     const entry = change.what === undefined ? null : this.entryFor(change);
     const earlier = entry && !change.isHarmless ? await this.earlierThan(entry) : null;
     // Reading may take seconds. If the app is closed meanwhile, the home says that nothing was sent.
-    if (entry && read && !earlier) void this.write(entry, { status: 'waiting', page: null });
+    if (earlier && read) this.begin(what);
+    else if (entry && read) void this.write(entry, { status: 'waiting', page: null });
     const before = earlier ? await readRecord() : await readBefore(change.before, readRecord);
     const isSecondTry = earlier !== null && earlier.id === entry?.id;
     // The back end recognises a second try by its key.
@@ -201,6 +199,12 @@ export class Sending {
   }
 
   private write(entry: PendingRequest, change: Partial<PendingRequest>): Promise<unknown> {
+    const { intention } = this;
+    if (intention && intention !== entry) {
+      this.intention = null;
+      this.written.delete(intention.id);
+      void pendingRequests.remove(intention);
+    }
     this.written.set(entry.id, entry);
     return pendingRequests.save(entry, change);
   }

@@ -233,6 +233,28 @@ test('a request that still waits for the record at a sign-out is not sent for th
   expect(await untold()).toEqual(['Your request to add Amo has not been sent.']);
 });
 
+test.each<[string, () => Promise<Result>, string]>([
+  ['a check still runs', () => new Promise(() => {}), 'has not been sent.'],
+  ['a check has refused it', async () => refused, 'has not worked: you asked for it at'],
+  ['a check has failed', () => Promise.reject(new Error('down')), 'has not worked: you asked for it at'],
+  ['the record is read for an earlier one', async () => accepted, 'has not been sent.'],
+])('the next home tells her that nothing was sent if the app is closed when %s', async (_, check, words) => {
+  send.mockResolvedValue(unknown);
+  await add('Amo');
+  const what = 'request to add Thabo';
+  const kind = new RequestKind('names', async (_, request) => {
+    request.begin(what);
+    const checked = await check();
+    const read = () => new Promise<string[]>(() => {});
+    return checked.status === 'accepted' ? request.send({ what, read, call: send }) : checked;
+  });
+  submit(kind, { name: 'Thabo' });
+  await new Promise((rest) => setTimeout(rest, 50));
+  restart();
+  expect(await untold()).toEqual([expect.stringContaining(`Your ${what} ${words}`)]);
+  expect(send).toHaveBeenCalledTimes(1);
+});
+
 const never = new Promise<unknown>(() => {});
 
 test.each<[string, Result, Promise<unknown>, string[]]>([

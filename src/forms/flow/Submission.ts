@@ -23,7 +23,8 @@ export class Submission extends Sending {
     super(kind, subject, sent);
     this.answer = forMember(() => work(this).catch(notSent)).then((result) => {
       this.result = result;
-      return result;
+      // Still there if the request ended before anything went out.
+      return this.note(this.intention, result);
     });
   }
 

@@ -29,7 +29,7 @@ export class PendingRequest extends record({
   subject: required(text),
   /** The member's words for it, such as "transfer of R 600". */
   what: required(text),
-  /** "unknown" from the moment when it goes out. "waiting" is for documents whose turn has not come. */
+  /** "waiting" until it goes out, and for documents that a request still lacks. "unknown" from then on. */
   status: required(oneOf('waiting', 'unknown', 'accepted', 'refused', 'signed out')),
   /** The back end's own words. */
   message: text,

@@ -93,7 +93,8 @@ async function upload(documents: readonly PickedFile[], reference: string): Prom
 /** The member sees the authorisation number before the documents are uploaded. */
 export async function submitData(answers: Partial<StayAnswers>, request: Submission): Promise<Result> {
   const what = `request for a hospital stay for ${nameKnown(answers.dependantCode)}`;
-  const stay = await request.prepare(what, () => requestFor(answers));
+  request.begin(what);
+  const stay = await requestFor(answers);
   const documents = (answers.hasDocuments && answers.supportingDoc) || [];
   return request.send(
     {
