@@ -40,6 +40,8 @@ const confirm = ({ bookingId }: Booking): Promise<Result> =>
     return status === 'Confirmed' ? accepted : refused(null, '');
   });
 
+const inWords = (booking: Booking): string => `booking for ${describeBooking(booking)}`;
+
 /** Stores the booking for the list, the reminders and the bell. */
 async function keep(booking: Booking): Promise<Result> {
   void logData('/booking-checkout', 'booking');
@@ -54,7 +56,7 @@ async function keep(booking: Booking): Promise<Result> {
  */
 async function make(booking: Booking, request: Submission): Promise<Result> {
   const result = await request.send({
-    what: `booking for ${describeBooking(booking)}`,
+    what: inWords(booking),
     id: booking.bookingId,
     page: PAGE,
     asked: booking.toMap(),
@@ -73,11 +75,13 @@ async function make(booking: Booking, request: Submission): Promise<Result> {
 
 /** Sends the patient's details, then books the reserved time. */
 export async function book(choices: Reserved, request: Submission): Promise<Result> {
+  const booking = bookingOf(choices);
+  request.begin(inWords(booking));
   const named = await settle('confirm_reservation', async () => {
     await confirmReservation(patientOf(choices));
     return accepted;
   });
-  if (named.status === 'accepted') return make(bookingOf(choices), request);
+  if (named.status === 'accepted') return make(booking, request);
   // Nothing is booked yet, so the member can safely try again.
   if (named.status === 'unknown') return refused(null, '');
   if (named.status !== 'signed out') release(choices.reservationId);

@@ -20,6 +20,7 @@ import { SecureData } from '../../../core/stores/SecureData';
 import { stringToBase64 } from '../../../core/utils';
 import { Variables } from '../../../core/Variables';
 import { submitted } from '../../../forms/flow/__mocks__/submitted';
+import { pendingRequests } from '../../../forms/flow/pendingRequests';
 import { AlertPage } from '../../../kit/prompts/AlertPage';
 import { BotWidget } from '../../../kit/web/BotWidget';
 import { UserSelectorWidget } from '../../family/views';
@@ -464,6 +465,18 @@ describe('booking a reserved time', () => {
       jest.setSystemTime(moment);
       expect((await getBookings()).unconfirmed).toMatchObject([{ bookingId: 'RES1' }]);
     }
+  });
+
+  test("tells on the next home that nothing is booked if the app was closed while the patient's details went out", async () => {
+    confirmReservation.mockReturnValue(new Promise(() => {}));
+    void bookNow();
+    await new Promise((rest) => setTimeout(rest, 50));
+    notifyMemberChange();
+    const told = (await pendingRequests.untold()).map(({ words }) => words);
+    expect(told).toEqual([
+      expect.stringMatching(/^Your booking for Amo, 22 Jan 2027 at 09:30, .* has not been sent\.$/),
+    ]);
+    expect((await getBookings()).unconfirmed).toEqual([]);
   });
 
   test("can be sent again when the patient's details were lost on the way", async () => {
