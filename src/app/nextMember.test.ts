@@ -82,7 +82,7 @@ const stay = {
 const changes: Record<string, () => Promise<unknown>> = {
   'a value for the health record': () => told(storeReading('glucose', { glucose: '17.3' }, 'Not stored')),
   'a transfer': () => told(PurselyBloc.vaultToWallet(600)),
-  'a claim': () => submitted(async (request) => request.send((await newClaim(null))(invoice))),
+  'a claim': () => submitted(async (request) => request.send((await newClaim(request))(invoice))),
   'a booking': bookMonday,
   'a message': () => SupportChat.instance.newMessageCallback(null, 'It hurts'),
   'a bank account': () => submitted((request) => submitAccounts([account], request)),

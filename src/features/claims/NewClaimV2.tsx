@@ -23,7 +23,7 @@ interface QuickClaim {
 
 const quickClaim = new RequestKind(
   'claim',
-  async ({ number, file }: QuickClaim, request) => request.send((await newClaim(number))(file)),
+  async ({ number, file }: QuickClaim, request) => request.send((await newClaim(request, number))(file)),
   // Claims with another file or beneficiary can be sent at the same time.
   (claim) => claim,
 );

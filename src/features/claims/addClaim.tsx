@@ -25,7 +25,7 @@ const claim: Flow<Answers> = {
   request: new RequestKind(
     'claim',
     // Sends one e-mail for each document.
-    async ({ documents }, request) => request.sendEach(documents ?? [], await newClaim()),
+    async ({ documents }, request) => request.sendEach(documents ?? [], await newClaim(request)),
     ({ documents }) => documents,
   ),
   steps: {

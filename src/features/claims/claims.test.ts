@@ -7,6 +7,7 @@ import type { DependantCode } from '../../core/memberNumber';
 import { notifyMemberChange } from '../../core/session';
 import { configuration } from '../../core/Variables';
 import { asked, told } from '../../forms/flow/__mocks__/submitted';
+import { pendingRequests } from '../../forms/flow/pendingRequests';
 import { MedicalAidBloc } from '../member';
 import { claimMatches, itemsStatus } from './claimStatus';
 import { exportRowsOf } from './exportClaims';
@@ -69,7 +70,7 @@ test.each([
 
 const invoice = { name: 'invoice.pdf', extension: 'pdf', bytes: new Uint8Array() };
 const claimFor = (patient: DependantCode, file = invoice) =>
-  asked(async (request) => request.send((await newClaim(patient))(file)), 'claim');
+  asked(async (request) => request.send((await newClaim(request, patient))(file)), 'claim');
 
 test("sends a document to the mailbox for claims, with the patient's name", async () => {
   signedIn();
@@ -91,6 +92,16 @@ test("sends a document to the mailbox for claims, with the patient's name", asyn
     fileName: 'invoice.pdf',
     file: invoice,
   });
+});
+
+test('tells on the next home that no claim went out if the app was closed while the family was read', async () => {
+  notifyMemberChange();
+  signedIn();
+  jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => {}));
+  claimFor('01');
+  await new Promise(setImmediate);
+  notifyMemberChange();
+  expect((await pendingRequests.untold()).map(({ words }) => words)).toEqual(['Your claim has not been sent.']);
 });
 
 test('a claim with an unknown outcome blocks neither the same file for another beneficiary nor another file of that name', async () => {

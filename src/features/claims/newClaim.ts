@@ -5,6 +5,7 @@ import type { DependantCode } from '../../core/memberNumber';
 import type { FileDetails } from '../../core/models/FileDetails';
 import { configuration, Variables } from '../../core/Variables';
 import type { Change } from '../../forms/flow/Sending';
+import type { Submission } from '../../forms/flow/Submission';
 import { displayName, getBeneficiaries, identify, initials } from '../member';
 
 /** The fields of the e-mail. Staff of the scheme read the missing ones from the documents. */
@@ -27,8 +28,12 @@ async function claimRequest(beneficiaryNumber: DependantCode | null) {
   };
 }
 
-/** Returns how to send a document of a claim to the scheme's mailbox, each in an e-mail of its own. */
-export async function newClaim(beneficiaryNumber: DependantCode | null = null): Promise<(file: FileDetails) => Change> {
+/** Begins a claim. Returns how to send a document of it to the scheme's mailbox, each in an e-mail of its own. */
+export async function newClaim(
+  request: Submission,
+  beneficiaryNumber: DependantCode | null = null,
+): Promise<(file: FileDetails) => Change> {
+  request.begin('claim');
   const patient = beneficiaryNumber ?? (await identify());
   const payload = await claimRequest(patient).catch((error) => {
     void LogUtils.log('new_claim', error);
