@@ -32,7 +32,11 @@ function pauseFor(earlier: MedicationSchedule, later: MedicationSchedule): Pause
 }
 
 /** Whether a plan has doses. If all its times have passed when it is set up, it takes nothing from the others. */
-export const hasDoses = ({ recurrence }: MedicationSchedule): boolean => dueTimes(recurrence).length > 0;
+export function hasDoses({ recurrence }: MedicationSchedule): boolean {
+  const day = dayOfMoment(recurrence.setUpAt);
+  // All doses of later days count. Listing them would take long, as this runs for each pair of plans.
+  return nextDay(recurrence, addDays(day, 1)) <= recurrence.to || dueTimes(recurrence, day, day).length > 0;
+}
 
 /** The course from the first day that is left to the last one. Empty if none is left. */
 function withoutLostEnds({ plan, recurrence }: Course): Course[] {
