@@ -10,6 +10,7 @@ test('finds and opens a claim; sends one with two documents and retries only the
   const all = await rows.count();
   await page.getByRole('searchbox').fill('moon');
   await expect.poll(() => rows.count()).toBeLessThan(all);
+  expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(390);
   await rows.first().click();
   await expect(page.getByText('Amount charged').first()).toBeVisible();
   await app.isAccessible();
