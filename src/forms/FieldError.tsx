@@ -1,6 +1,5 @@
 import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import { StyleSheet, View } from 'react-native';
-import { useTextScale } from '../core/platform/textScale';
 import { boldText, mediumText } from '../core/style';
 import { WordIcon } from '../kit/icons/WordIcon';
 import { Text } from '../kit/Text';
@@ -15,17 +14,12 @@ interface Props {
   isLedTo?: boolean;
 }
 
-/** The height of a line at the default text size. */
-const LINE = 21;
-
 /** The error below a control, which a screen reader announces. */
 export function FieldError({ id, text, isLedTo }: Props) {
   useAnnouncement(isLedTo ? null : text);
   return (
     <View accessible id={id} role="alert" accessibilityLiveRegion={isLedTo ? 'polite' : undefined} style={styles.error}>
-      <View style={[styles.icon, { height: LINE * useTextScale() }]}>
-        <WordIcon icon={CircleAlert} color={status.error.text} />
-      </View>
+      <WordIcon icon={CircleAlert} color={status.error.text} />
       <Text style={[mediumText, boldText, styles.text, { color: status.error.text }]}>{text}</Text>
     </View>
   );
@@ -40,6 +34,5 @@ export const describedBy = (id: string, error: string | null) => ({
 
 const styles = StyleSheet.create({
   error: { flexDirection: 'row', gap: 8, marginTop: 5 },
-  icon: { justifyContent: 'center' },
   text: { flexShrink: 1, minWidth: 0 },
 });

@@ -59,6 +59,6 @@ const styles = StyleSheet.create({
     paddingVertical: 20,
   },
   facts: { flexShrink: 1, gap: 15 },
-  when: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  when: { flexDirection: 'row', gap: 10 },
   words: { flexShrink: 1 },
 });

@@ -40,7 +40,7 @@ export function StatusTag({ kind, label, isPlain }: Props) {
 }
 
 const styles = StyleSheet.create({
-  tag: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 8, paddingVertical: 4 },
+  tag: { flexDirection: 'row', alignSelf: 'flex-start', gap: 8, paddingVertical: 4 },
   pill: { paddingVertical: 6, paddingHorizontal: 10, borderRadius: 24 },
   label: { flexShrink: 1 },
 });
