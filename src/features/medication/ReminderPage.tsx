@@ -128,7 +128,11 @@ function Due({ medicines: { courses, unread }, ...group }: DueProps) {
   if (groups.size === 0) return <EmptySection message={unread || 'There is no medicine to mark right now'} />;
   return (
     <View style={styles.due}>
-      {unread && <IncompleteNote message={unread} />}
+      {unread && (
+        <View style={styles.toEdges}>
+          <IncompleteNote message={unread} />
+        </View>
+      )}
       <Text style={[largeText, boldText, styles.centred]}>{getString().tapToTakeYourMeds}</Text>
       {[...groups].map(([heading, due]) => (
         <DoseGroup key={heading} heading={heading} doses={due} {...group} />
@@ -139,5 +143,7 @@ function Due({ medicines: { courses, unread }, ...group }: DueProps) {
 
 const styles = StyleSheet.create({
   due: { gap: 20 },
+  // The note has a side margin of its own.
+  toEdges: { marginHorizontal: -20 },
   centred: { textAlign: 'center' },
 });

@@ -7,7 +7,7 @@ import { WayThere } from './WayThere';
 export const IncompleteNote = ({ message }: { message: string }) => (
   <View style={[listColumn, styles.note]}>
     <StatusTag isPlain kind="warning" label={message} />
-    <WayThere after={message} />
+    <WayThere atStart after={message} />
   </View>
 );
 

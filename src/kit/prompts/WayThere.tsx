@@ -16,16 +16,25 @@ function wayAfter(words: string): ButtonProps | null {
   return null;
 }
 
+interface Props {
+  after: string | null | undefined;
+  /** The words begin at the left edge. */
+  atStart?: boolean;
+}
+
 /** Below words that send the member to support or to the settings of her phone: the way there. */
-export function WayThere({ after }: { after: string | null | undefined }) {
+export function WayThere({ after, atStart }: Props) {
   const way = wayAfter(after ?? '');
   return (
     way && (
-      <View style={styles.link}>
+      <View style={[styles.link, atStart && styles.start]}>
         <LinkButton {...way} />
       </View>
     )
   );
 }
 
-const styles = StyleSheet.create({ link: { alignSelf: 'stretch', alignItems: 'center' } });
+const styles = StyleSheet.create({
+  link: { alignSelf: 'stretch', alignItems: 'center' },
+  start: { alignItems: 'flex-start' },
+});
