@@ -103,6 +103,23 @@ test('a page can be scrolled as soon as it shows', async ({ app, page }) => {
   expect(overflow).toBe('auto');
 });
 
+test('a site can be scrolled by mouse and finger', async ({ app, page }) => {
+  await app.open();
+  await app.signIn(naledi);
+  await page.getByRole('tab', { name: 'Claims' }).click();
+  await page
+    .getByRole('button', { name: /Claim number/ })
+    .nth(1)
+    .click();
+  const site = page.frameLocator('iframe').locator('html');
+  await expect(site).toContainText('paid to');
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 200);
+    expect(await site.evaluate(() => window.scrollY)).toBeGreaterThan(0);
+  }).toPass({ timeout: 5_000 });
+});
+
 test('a site without a title opens above the home', async ({ app, page }) => {
   await app.notify('How it works', `${app.url}/product/pages/tutorials?inapp=1`);
   await app.open();

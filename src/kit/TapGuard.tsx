@@ -156,5 +156,8 @@ function Cover({ onTap }: { onTap?: () => void }) {
     return false;
   };
   // Without `collapsable={false}` a phone removes an empty view.
-  return <View collapsable={false} style={StyleSheet.absoluteFill} onStartShouldSetResponder={take} />;
+  return <View collapsable={false} style={[StyleSheet.absoluteFill, styles.cover]} onStartShouldSetResponder={take} />;
 }
+
+// Takes taps also while a browser holds them back from all else.
+const styles = StyleSheet.create({ cover: { pointerEvents: 'auto' } });
