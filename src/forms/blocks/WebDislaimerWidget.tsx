@@ -6,6 +6,8 @@ import { WebViewWidget } from '../../kit/web/WebViewWidget';
 
 /** The height of the whole text. */
 const WHOLE = 200;
+/** The height of the message in its place if it didn't load. */
+const FAILURE = 440;
 
 interface Props {
   url: string | null | undefined;
@@ -22,7 +24,7 @@ export function WebDislaimerWidget({ url, title }: Props) {
   const [hasFailed, setFailed] = useState(false);
   if (!url) return null;
   // Letters twice as large need four times the room. If the page has less, it scrolls.
-  const minHeight = WHOLE * scale * scale;
+  const minHeight = Math.max(WHOLE * scale * scale, hasFailed ? FAILURE * scale : 0);
   return (
     <>
       <View style={[styles.terms, { minHeight }]}>
