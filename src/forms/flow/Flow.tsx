@@ -26,6 +26,8 @@ export interface StepProps<A extends object> extends Fields<A> {
   replace: (answers: Partial<A>) => void;
   /** Opens the next page. Resolves when the member has come back from it. */
   next: () => Promise<void>;
+  /** Opens any page by its name, as for another answer. */
+  show: (name: string) => void;
 }
 
 /** A page that asks something. */
@@ -162,6 +164,7 @@ function Step<A extends object>({ open, name, notice }: StepInProps<A>) {
   const { title, steps, header, isOpenEnded } = open.flow;
   const { page: Page, isComplete } = steps[name] as Question<A>;
   const next = () => open.next(name);
+  const show = (step: string) => void Nav.push(`/${step}`, open.page(step));
   const frame = {
     title,
     step: open.path.indexOf(name) + 1,
@@ -177,7 +180,7 @@ function Step<A extends object>({ open, name, notice }: StepInProps<A>) {
   };
   return (
     <FrameContext value={frame}>
-      <Page {...fieldsOf(answers, open.keep)} answers={answers} replace={open.replace} next={next} />
+      <Page {...fieldsOf(answers, open.keep)} answers={answers} replace={open.replace} next={next} show={show} />
     </FrameContext>
   );
 }

@@ -203,14 +203,12 @@ const rows: readonly ReminderStep[] = [
   'add-reminders-duration',
 ];
 
-function SummaryPage({ answers, keep }: StepProps<WizardAnswers>) {
+function SummaryPage({ answers, keep, show }: StepProps<WizardAnswers>) {
   // As they were when the page opened: changes open a new summary.
   const [shown] = useState(answers);
   const edit = (row: number) => {
-    const step = rows[row];
-    if (!step || !wizard) return;
     keep({ isEditing: true });
-    void Nav.push(`/${step}`, wizard.page(step));
+    show(rows[row] as ReminderStep);
   };
   return <AddMedsSummaryPage answers={shown} onEdit={edit} />;
 }
