@@ -77,8 +77,8 @@ function useResult(props: ResultProps & { asking: string[] }): Result | null {
       if (!Nav.isOnTop(id)) await untilUserIdle();
       if (request.teller !== id) return;
       if (!Nav.isOnTop(id)) {
-        Nav.close(id);
-        void Nav.push(name, <ResultPage {...props} />);
+        // Whoever waits for this page to close waits for the new one. Else he could open another above it.
+        Nav.close(id, Nav.push(name, <ResultPage {...props} />));
       } else if (!(await request.shown(closed)) && !openPage(id)) {
         // She has gone "back" just as the answer came: a new page tells her.
         await show();

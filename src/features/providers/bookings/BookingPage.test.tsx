@@ -31,14 +31,17 @@ const choices = {
   bookingUser: new User({ firstName: 'Amo' }),
 };
 
+beforeEach(() => {
+  injected.loadRoutes = async () => ({ '/bookings': async () => () => null });
+  jest.mocked(reserveSlot).mockResolvedValue({ id: 'RES1' } as Awaited<ReturnType<typeof reserveSlot>>);
+  jest.mocked(confirmReservation).mockResolvedValue({ id: 'RES1' });
+});
+
 test.each([
   ['is booked', 'Confirmed', ['CONFIRM', 'Confirm', 'Got it']],
   ['is refused', 'Expired', ['CONFIRM', 'Confirm', 'Got it']],
   ['is cancelled', '', ['CANCEL', 'Yes']],
 ])('an appointment that %s leads to the bookings, and closes no half-filled claim below', async (_, status, taps) => {
-  injected.loadRoutes = async () => ({ '/bookings': async () => () => null });
-  jest.mocked(reserveSlot).mockResolvedValue({ id: 'RES1' } as Awaited<ReturnType<typeof reserveSlot>>);
-  jest.mocked(confirmReservation).mockResolvedValue({ id: 'RES1' });
   jest.mocked(confirmBooking).mockResolvedValue({ status } as Awaited<ReturnType<typeof confirmBooking>>);
   await open();
   await reserve(selectedSlot, choices);
@@ -63,4 +66,16 @@ test('"EDIT" leads to the free times though an earlier confirmation has arrived 
   await act(async () => confirmed.resolve({ status: 'Confirmed' } as never));
   for (const name of ['Got it', /^EDIT 09:30/]) await fireEvent.press(await screen.findByRole('button', { name }));
   expect(names()).toEqual(['/', '/slots']);
+});
+
+test('nothing covers a refusal that comes while she is on another page', async () => {
+  const confirmed = Promise.withResolvers<Awaited<ReturnType<typeof confirmBooking>>>();
+  jest.mocked(confirmBooking).mockReturnValue(confirmed.promise);
+  await open();
+  await reserve(selectedSlot, choices);
+  await act(async () => void Nav.push('/booking-checkout', <FlowStart flow={booking} known={choices} />));
+  for (const name of ['CONFIRM', 'Confirm']) await fireEvent.press(await screen.findByRole('button', { name }));
+  await act(async () => void Nav.push('/support', <Text>support</Text>));
+  await act(async () => confirmed.resolve({ status: 'Expired' } as never));
+  await waitFor(() => expect(names()).toEqual(['/', '/booking-checkout', '/support', '/booking-results']));
 });
