@@ -5,6 +5,7 @@ import { AuthorisationV2 } from '../../clients/administrator/authorisations/Auth
 import { CoPayment } from '../../clients/administrator/authorisations/CoPayment';
 import { Beneficiaries } from '../../clients/administrator/membership/Beneficiaries';
 import { requestAuthorisation, uploadAuthorisationDocument } from '../../clients/administrator/treatments';
+import { getBeneficiariesV2 } from '../../clients/product/membership';
 import type { Day } from '../../core/days';
 import { Api } from '../../core/http/Api';
 import { accepted } from '../../core/models/Result';
@@ -22,7 +23,7 @@ import { MEDICAL, stayDocuments, submitData } from './hospital/stayRequest';
 
 jest.mock('../../clients/administrator/treatments');
 jest.mock('../../clients/product/membership', () => ({
-  getBeneficiariesV2: async () => ({ beneficiaries: [] }),
+  getBeneficiariesV2: jest.fn(async () => ({ beneficiaries: [] })),
   getSchemeOption: async () => ({}),
 }));
 jest.mock('../../clients/administrator/authorisations/AuthorisationRequest');
@@ -110,6 +111,16 @@ test('uploads no documents without a reference, and says that they were not sent
   const told = (await pendingRequests.all()).map(({ what }) => what);
   expect(told).toContain('request for a hospital stay for 01');
   await request.told();
+});
+
+test('tells on the next home that no stay was asked for if the app was closed while the family was read', async () => {
+  signedIn();
+  jest.mocked(getBeneficiariesV2).mockReturnValueOnce(new Promise(() => {}));
+  submit(stay, answers);
+  await new Promise(setImmediate);
+  notifyMemberChange();
+  const told = (await pendingRequests.untold()).map(({ words }) => words);
+  expect(told).toContain('Your request for a hospital stay for 01 has not been sent.');
 });
 
 test('a document that has arrived with the request does not go out again later, even from another run', async () => {
